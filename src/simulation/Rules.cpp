@@ -1,0 +1,184 @@
+#include "simulation/Rules.h"
+
+#include "simulation/RulesServices.h"
+
+#include <functional>
+#include <type_traits>
+#include <vector>
+
+// Configuration and settings:
+
+// (end)
+
+// The publisher's platform:
+
+// (end)
+
+// Saved games:
+
+// (end)
+
+// The catalogue:
+
+// (end)
+
+// The simulation:
+
+// (end)
+
+// Events:
+
+// (end)
+
+// The market:
+
+// (end)
+
+namespace bwk {
+namespace {
+
+/// What every service is given as it is built.
+struct Assembly {
+    RulesServices services;
+    std::vector<std::function<void()>> initialisers;
+};
+
+// TODO: drop this case once the header of every service is included above.
+template <typename T, typename = void>
+struct Service {
+    explicit Service(Assembly&) {}
+    operator T&() { return *reinterpret_cast<T*>(this); }
+};
+
+/// One service, built from the shared struct if it wants that, and queued for initialisation if it needs any.
+template <typename T>
+struct Service<T, std::void_t<decltype(sizeof(T))>> {
+    explicit Service(Assembly& assembly) : instance(construct(assembly.services)) {
+        if constexpr (requires { instance.Initialize(); })
+            assembly.initialisers.push_back([this] { instance.Initialize(); });
+    }
+    operator T&() { return instance; }
+
+    static T construct(RulesServices& services) {
+        if constexpr (!std::is_aggregate_v<T> && std::is_constructible_v<T, RulesServices&>)
+            return T(services);
+        else
+            return T();
+    }
+
+    T instance;
+};
+
+} // namespace
+
+/// The services, in the order in which they are built and initialised.
+struct Rules::Owned {
+    explicit Owned(const RulesPorts& ports)
+        : assembly{.services =
+                       {
+                           .ui = ports.ui,
+                           .office = ports.office,
+                           .statusBar = ports.statusBar,
+                           .sound = ports.sound,
+                           .controller = ports.controller,
+                           .gameConfig = gameConfig,
+                           .gameFlags = gameFlags,
+                           .settingsGameplay = settingsGameplay,
+                           .sdkMediator = sdkMediator,
+                           .telemetry = telemetry,
+                           .companyNames = companyNames,
+                           .dataStore = dataStore,
+                           .autoSave = autoSave,
+                           .gameGenre = gameGenre,
+                           .missionSettings = missionSettings,
+                           .missions = missions,
+                           .topics = topics,
+                           .platforms = platforms,
+                           .research = research,
+                           .training = training,
+                           .knowledge = knowledge,
+                           .hooks = hooks,
+                           .levelCalculator = levelCalculator,
+                           .general = general,
+                           .gameTrends = gameTrends,
+                           .gameManager = gameManager,
+                           .decisionNotifications = decisionNotifications,
+                           .tutorial = tutorial,
+                           .achievements = achievements,
+                           .reviews = reviews,
+                           .sales = sales,
+                           .salesEvents = salesEvents,
+                           .media = media,
+                           .genericContracts = genericContracts,
+                           .publisherContracts = publisherContracts,
+                           .projectContracts = projectContracts,
+                           .movieLicenseService = movieLicenseService,
+                           .velmoraLicensesController = velmoraLicensesController,
+                           .streamersController = streamersController,
+                           .streamController = streamController,
+                           .scammersController = scammersController,
+                           .timelineTools = timelineTools,
+                       },
+                   .initialisers = {}} {}
+
+    Assembly assembly;
+
+    Service<GameConfig> gameConfig{assembly};
+    Service<GameFlags> gameFlags{assembly};
+    Service<SettingsGameplay> settingsGameplay{assembly};
+
+    Service<VelmoraSdkMediator> sdkMediator{assembly};
+    Service<AnalyticsServiceProvider> telemetry{assembly};
+    Service<CompanyNames> companyNames{assembly};
+
+    Service<DataStore> dataStore{assembly};
+    Service<AutoSaveService> autoSave{assembly};
+
+    Service<GameGenre> gameGenre{assembly};
+    Service<MissionSettings> missionSettings{assembly};
+    Service<Missions> missions{assembly};
+    Service<Topics> topics{assembly};
+    Service<Platforms> platforms{assembly};
+    Service<Research> research{assembly};
+    Service<Training> training{assembly};
+    Service<Knowledge> knowledge{assembly};
+
+    Service<BWK> hooks{assembly};
+    Service<LevelCalculator> levelCalculator{assembly};
+    Service<General> general{assembly};
+    Service<GameTrends> gameTrends{assembly};
+    Service<GameManager> gameManager{assembly};
+
+    Service<DecisionNotifications> decisionNotifications{assembly};
+    Service<Tutorial> tutorial{assembly};
+    Service<Achievements> achievements{assembly};
+
+    Service<Reviews> reviews{assembly};
+    Service<Sales> sales{assembly};
+    Service<SalesEvents> salesEvents{assembly};
+    Service<Media> media{assembly};
+    Service<GenericProjectContracts> genericContracts{assembly};
+    Service<PublisherProjectContracts> publisherContracts{assembly};
+    Service<ProjectContracts> projectContracts{assembly};
+    Service<MovieLicenseService> movieLicenseService{assembly};
+    Service<VelmoraLicensesController> velmoraLicensesController{assembly};
+    Service<StreamersController> streamersController{assembly};
+    Service<StreamController> streamController{assembly};
+    Service<ScammersController> scammersController{assembly};
+    Service<TimelineTools> timelineTools{assembly};
+};
+
+Rules::Rules(const RulesPorts& ports) : owned(std::make_unique<Owned>(ports)) {}
+
+Rules::~Rules() = default;
+
+void Rules::Initialize() {
+    for (const auto& initialise : owned->assembly.initialisers)
+        initialise();
+}
+
+RulesServices& Rules::services() {
+    return owned->assembly.services;
+}
+
+} // namespace bwk
