@@ -1,0 +1,32 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+namespace bwk {
+
+/// The application around the rules: its screen states, its clock and its pictures.
+class IGameController {
+public:
+    using Callback = std::function<void()>;
+
+    virtual ~IGameController() = default;
+
+    // Screen states, by name.
+    virtual void changeScreen(const std::string& stateName) = 0;
+    virtual std::string currentScreen() const = 0;
+    virtual void setBankrupt(bool bankrupt) = 0;
+    /// Makes every screen translate its texts again.
+    virtual void InvokeOnInitializeLoca() = 0;
+
+    // Time.
+    /// A monotonic clock that neither pauses nor scales.
+    virtual double realTimeMilliseconds() const = 0;
+    virtual void invokeAtEndOfFrame(Callback action) = 0;
+    virtual void invokeAfterSeconds(Callback action, double seconds) = 0;
+
+    /// Drops the pictures of the other offices, loads those of this one, and calls back when they are ready.
+    virtual void loadOfficeResources(int level, Callback onReady) = 0;
+};
+
+} // namespace bwk

@@ -1,0 +1,76 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <optional>
+#include <string>
+#include <vector>
+
+namespace bwk {
+
+class Company;
+class Notification;
+class PlatformType;
+struct AchievementType;
+
+/// What the sales card of a game or an own console shows.
+struct SalesCard {
+    std::string id;
+    std::string title;
+    std::vector<double> salesCashLog;
+    std::vector<double> maintenanceLog;
+    std::optional<double> nextSalesCash;
+    std::optional<double> nextMaintenance;
+    std::optional<double> royaltyRate;
+    double currentSalesCash = 0;
+    double totalSalesCash = 0;
+    double unitsSold = 0;
+    double currentSalesRank = 0;
+    double unitPrice = 0;
+};
+
+/// The screens, as the rules see them. Every callback may be empty.
+class IGameUI {
+public:
+    using Callback = std::function<void()>;
+    using NotificationPtr = std::shared_ptr<Notification>;
+    using AnswerHandler = std::function<void(const NotificationPtr&, int selectedOption)>;
+
+    virtual ~IGameUI() = default;
+
+    // Messages and screen commands.
+    /// Shows the company's due notifications; the callback runs once the player has dealt with them.
+    virtual void showNotifications(Callback callback) = 0;
+    virtual void showTutorialPages(std::vector<NotificationPtr> pages) = 0;
+    virtual void showConferenceBoothList(NotificationPtr notification, Callback callback) = 0;
+    /// Opens the dialog at once, past the queue, with an answer handler of the caller's own.
+    virtual void showDialog(NotificationPtr notification, AnswerHandler onAnswer) = 0;
+    /// Refills the open dialog, for an answer that has a follow-up text.
+    virtual void redrawNotification(NotificationPtr notification, const std::string& gameTitle) = 0;
+    virtual void clearSideNotifications() = 0;
+    virtual void showAchievements(const std::vector<const AchievementType*>& achievements) = 0;
+
+    // The heads-up display.
+    virtual void updateStatusBar(Company& company) = 0;
+    virtual void pulsateHype(double addedPoints) = 0;
+    virtual void repositionBoostOverlays() = 0;
+    virtual void showSaving() = 0;
+
+    // The cards of products on the market.
+    virtual void addSalesCard(const SalesCard& card) = 0;
+    virtual void updateSalesCard(const SalesCard& card) = 0;
+    virtual void removeSalesCard(const std::string& id, bool animate) = 0;
+    virtual void updateMaintenanceCard(const PlatformType& console) = 0;
+    virtual void removeMaintenanceCard(const PlatformType& console) = 0;
+
+    // The overlay that covers loading and moving.
+    virtual void fadeInTransitionOverlay(Callback callback) = 0;
+    virtual void fadeOutTransitionOverlay(Callback callback) = 0;
+    virtual bool isTransitionVisible() const = 0;
+
+    // Names from the staff generator; each costs one draw of the company's generator.
+    virtual std::string getRandomMaleFirstName() = 0;
+    virtual std::string getRandomFemaleFirstName() = 0;
+};
+
+} // namespace bwk
