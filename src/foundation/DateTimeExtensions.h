@@ -1,0 +1,12 @@
+#pragma once
+
+#include <chrono>
+#include <string>
+
+namespace bwk::DateTimeExtensions {
+
+/// How long ago `date` was, in the current language and the largest unit that fits: "3 days ago". "-" for the future.
+std::string TimeAgo(std::chrono::system_clock::time_point date,
+                    std::chrono::system_clock::time_point relativeTo = std::chrono::system_clock::now());
+
+} // namespace bwk::DateTimeExtensions

@@ -1,0 +1,43 @@
+#pragma once
+
+#include <vector>
+
+/// The clamps of the game's formulas. NaN passes through them.
+namespace bwk::MathHelpers {
+
+/// Unlike `std::clamp`, accepts `min` above `max`: the upper bound is tested first.
+constexpr double Clamp(double value, double min, double max) {
+    if (value > max)
+        return max;
+    return value < min ? min : value;
+}
+
+constexpr double Clamp01(double value) {
+    return Clamp(value, 0, 1);
+}
+
+constexpr bool IsEven(int value) {
+    return value % 2 == 0;
+}
+
+/// Carries a value from one range over to another, without clamping.
+constexpr float MapTo(float value, float sourceFrom, float sourceTo, float targetFrom, float targetTo) {
+    return (value - sourceFrom) / (sourceTo - sourceFrom) * (targetTo - targetFrom) + targetFrom;
+}
+
+/// Needs at least one value.
+float MedianSlow(std::vector<float> values);
+
+/// Equal but for the rounding errors of single precision.
+bool Approximately(float value, float other);
+
+} // namespace bwk::MathHelpers
+
+namespace bwk::Mathd {
+
+/// Progress outside 0..1 stays at the nearer end.
+constexpr double Lerp(double from, double to, double progress) {
+    return from + (to - from) * MathHelpers::Clamp01(progress);
+}
+
+} // namespace bwk::Mathd

@@ -1,0 +1,37 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+/// Small tests and conversions of UTF-8 texts. White space is Unicode's.
+namespace bwk::StringExtensions {
+
+bool IsNullOrWhiteSpace(std::string_view text);
+
+constexpr bool IsNotNullAndNotEmpty(std::string_view text) {
+    return !text.empty();
+}
+
+// Cut and replace.
+std::string_view Trim(std::string_view text);
+std::string_view TrimEnd(std::string_view text);
+/// Replaces every occurrence, left to right, and does not look into what it inserted.
+std::string Replace(std::string_view text, std::string_view old, std::string_view replacement);
+/// Keeps empty pieces.
+std::vector<std::string> Split(std::string_view text, std::string_view separator);
+/// "splitCamelCase" gives "split", "Camel" and "Case".
+std::vector<std::string> SplitCamelCase(std::string_view text);
+
+// Convert.
+/// Decodes hexadecimal character references such as "&#x42;".
+std::string DecodeHtmlChars(std::string_view text);
+/// Unpaired surrogates become the replacement character.
+std::string ConvertUnicodeToUTF8(std::u16string_view text);
+/// The time of day `seconds` after midnight. In the pattern, runs of H, m, s and f stand for its digits: "mm:ss".
+std::string ToTimeString(float seconds, std::string_view pattern);
+
+/// What stands between a label and its value in the current language.
+std::string GetLocalizedColon();
+
+} // namespace bwk::StringExtensions

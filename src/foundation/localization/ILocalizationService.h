@@ -1,0 +1,25 @@
+#pragma once
+
+#include "foundation/localization/LanguageType.h"
+
+#include <optional>
+#include <string>
+#include <vector>
+
+namespace bwk {
+
+/// For those who choose the language.
+class ILocalizationService {
+public:
+    virtual ~ILocalizationService() = default;
+
+    virtual std::vector<std::string> AvailableIsoCodes() const = 0;
+    /// The language that was set last.
+    virtual const std::optional<LanguageType>& CurrentLocalization() const = 0;
+
+    /// Loads the language and tells every listener, even if it is the current one.
+    virtual void SetGlobalLanguage(const LanguageType& language) = 0;
+    void Reload(const LanguageType& language) { SetGlobalLanguage(language); }
+};
+
+} // namespace bwk
