@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/core/Event.h"
+
+#include <string>
+#include <string_view>
+
+namespace bwk {
+
+enum class LogSeverity { Info, Warning, Error };
+
+/// The program's log, which everything else writes into.
+namespace Log {
+
+void write(LogSeverity severity, std::string_view message);
+void info(std::string_view message);
+void warning(std::string_view message);
+void error(std::string_view message);
+
+/// Raised for every line written.
+Event<LogSeverity, const std::string&>& onMessage();
+
+/// Lines of this severity and above also go to the terminal. Warnings, unless `BRINDLEWICK_VERBOSE` is set.
+void setTerminalSeverity(LogSeverity lowest);
+
+} // namespace Log
+} // namespace bwk
