@@ -1,0 +1,96 @@
+#pragma once
+
+#include "simulation/records/CharacterRecord.h"
+#include "simulation/records/RecordsFwd.h"
+
+#include <memory>
+
+namespace bwk {
+
+class IStaffFigure;
+struct SaveDataCharacter;
+
+/// Which way a desk faces.
+enum class CharacterOrientation { NW, SE };
+
+/// One member of the staff: the player's own figure or an employee. Always held by `shared_ptr`.
+class Character : public CharacterRecord, public std::enable_shared_from_this<Character> {
+public:
+    static constexpr double BASE_SALARY_PER_LEVEL = 10'000;
+    static constexpr double SKILL_POINTS_PER_FACTOR = 500;
+    static constexpr double SPAWN_POINTS_DURATION = 1'200;
+    static constexpr double ON_FIRE_DURATION = 5'000;
+    static constexpr double BOOST_RECHARGE_DURATION = 45'000;
+    static constexpr double EFFICIENCY_RECHARGE_DURATION = 90'000;
+    static constexpr double TIME_BETWEEN_VACATIONS = 216'000;
+    static constexpr const char* BOSS_ID = "0";
+    static constexpr const char* POINT_TYPE_BR = "br";
+    static constexpr const char* ANIMATION_NAME_SIT_BACK = "sitBack";
+    static constexpr const char* ANIMATION_NAME_THINKING = "thinking";
+    static constexpr const char* ANIMATION_NAME_NOTEPAD = "notepad";
+    static constexpr const char* ANIMATION_NAME_SCREEN = "screen";
+    static constexpr const char* TRAINING_T = "t";
+    static constexpr const char* TRAINING_D = "d";
+    static constexpr const char* TRAINING_S = "s";
+    static constexpr const char* TRAINING_R = "r";
+    static constexpr const char* TRAINING_E = "e";
+    static constexpr const char* TRAINING_B = "b";
+
+    explicit Character(RulesServices& services, CharacterRecord record = {})
+        : CharacterRecord(std::move(record)), services(services) {}
+
+    /// Gives a person without experience that of their quality.
+    void Initialize();
+
+    // Identity.
+    bool IsBoss() const;
+    const std::string& Name() const { return name; }
+    std::string NameLocalized() const;
+    /// The first name cut to its initial.
+    std::string GetShortenedName() const;
+    static std::string GetStringKey(const std::string& name);
+
+    // Level and skills, as the screens show them.
+    double Experience() const { return experience.value_or(0); }
+    double getLevel() const;
+    double getLevelF() const;
+    int getDesignSkillPoints() const;
+    int getTechnologySkillPoints() const;
+    int getSpeedSkillPoints() const;
+    int getResearchSkillPoints() const;
+
+    // Being busy.
+    bool isIdle() const { return state == CharacterState::Idle; }
+    bool canStartResearch() const { return isIdle(); }
+    void startWorking() { working = true; }
+    void endWorking() { working = false; }
+    void resetLeftOverPoints();
+    void finishTraining(const ResearchItem* training, double gameTime);
+
+    // Energy.
+    double getMaxEfficiency() const { return 1; }
+    void adjustEfficiency(double change);
+    void adjustBoostRechargeProgress(double change);
+    void activateBoost();
+    void goOnVacation();
+
+    /// Takes the person off the staff and out of the office.
+    void fire();
+
+    // The office.
+    CharacterOrientation getOrientation() const;
+    /// The person's figure, if the office has one yet.
+    IStaffFigure* GetWidgetCharacterOverlay() const;
+
+    // Saving.
+    SaveDataCharacter save() const;
+    static CharacterPtr load(RulesServices& services, const SaveDataCharacter& data);
+
+    /// The game time of the previous tick.
+    std::optional<double> lastUpdate;
+
+private:
+    RulesServices& services;
+};
+
+} // namespace bwk
