@@ -7,6 +7,8 @@
 #include <vector>
 
 // Configuration and settings:
+#include "config/GameConfig.h"
+#include "config/SettingsGameplay.h"
 
 // (end)
 
