@@ -33,6 +33,14 @@
 // (end)
 
 // The market:
+#include "market/contracts/ProjectContracts.h"
+#include "market/licences/LicencePress.h"
+#include "market/licences/VelmoraLicensesController.h"
+#include "market/news/TimelineTools.h"
+#include "market/reviews/Reviews.h"
+#include "market/sales/Sales.h"
+#include "market/sales/SalesEvents.h"
+#include "market/streamers/ScammersController.h"
 
 // (end)
 
@@ -114,8 +122,11 @@ struct Rules::Owned {
                            .genericContracts = genericContracts,
                            .publisherContracts = publisherContracts,
                            .projectContracts = projectContracts,
+                           .licences = licences,
+                           .licencePress = licencePress,
                            .movieLicenseService = movieLicenseService,
                            .velmoraLicensesController = velmoraLicensesController,
+                           .streamers = streamers,
                            .streamersController = streamersController,
                            .streamController = streamController,
                            .scammersController = scammersController,
@@ -162,8 +173,11 @@ struct Rules::Owned {
     Service<GenericProjectContracts> genericContracts{assembly};
     Service<PublisherProjectContracts> publisherContracts{assembly};
     Service<ProjectContracts> projectContracts{assembly};
+    Service<LicenceCatalogue> licences{assembly};
+    Service<LicencePress> licencePress{assembly};
     Service<MovieLicenseService> movieLicenseService{assembly};
     Service<VelmoraLicensesController> velmoraLicensesController{assembly};
+    Service<Streamers> streamers{assembly};
     Service<StreamersController> streamersController{assembly};
     Service<StreamController> streamController{assembly};
     Service<ScammersController> scammersController{assembly};
