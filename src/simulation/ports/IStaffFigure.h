@@ -8,18 +8,11 @@ namespace bwk {
 
 enum class CharacterIconState;
 struct SpawnedPoint;
+struct TrainingAnimationData;
 struct UpdateFactorType;
 
 /// What a figure can be seen doing at its desk.
 enum class StaffPose { SitBack, Typing, Thinking, DrawNotepad };
-
-/// One skill gain, as it is shown above the person.
-struct SkillGainDisplay {
-    std::string icon;
-    double previousFactor = 0;
-    double newFactor = 0;
-    double gain = 0;
-};
 
 /// The figure of one staff member. It drives the person's work: it calls `Character::loopEnded` after each pass of a
 /// pose's loop, `Character::animationEnded` when a pose has been left, and `Character::pointsArrived` for its bubbles.
@@ -48,7 +41,7 @@ public:
     virtual void finishResearching() = 0;
     /// Shows the gains, and hands each to `Character::applyTrainingUpdate` as it does.
     virtual void animateTrainingProgress(const std::vector<UpdateFactorType>& updates) = 0;
-    virtual void showSkillGain(const SkillGainDisplay& gain) = 0;
+    virtual void showSkillGain(const TrainingAnimationData& gain) = 0;
 
     // Labels and icons.
     virtual void saySomething(const std::string& message, std::optional<double> milliseconds) = 0;

@@ -26,6 +26,8 @@ public:
     static constexpr const char* BOSS_ID = "0";
     static constexpr const char* POINT_TYPE_BR = "br";
     static constexpr const char* ANIMATION_NAME_SIT_BACK = "sitBack";
+    static constexpr const char* ANIMATION_NAME_TYPING = "typing";
+    static constexpr const char* ANIMATION_NAME_DRAW_NOTEPAD = "drawNotepad";
     static constexpr const char* ANIMATION_NAME_THINKING = "thinking";
     static constexpr const char* ANIMATION_NAME_NOTEPAD = "notepad";
     static constexpr const char* ANIMATION_NAME_SCREEN = "screen";
@@ -74,6 +76,28 @@ public:
     void activateBoost();
     void goOnVacation();
 
+    // Work.
+    /// Turns the game time since the last tick into work, tiredness and rest.
+    void tick();
+    /// Whether the person is typing or sketching, as opposed to thinking or leaning back.
+    bool isWorking();
+    double getCurrentQualityFactor() const;
+    double getBoostFactor() const;
+    void applyTrainingUpdate(const UpdateFactorType& update);
+
+    // Point bubbles. Their points count when they arrive.
+    void spawnPoints(double points, const std::string& type, double delay = 0);
+    /// Credits a bubble that has arrived, one point for each id that it carries. Also for removed bugs.
+    void pointsArrived(const std::string& type, const std::vector<int>& ids);
+    /// Launches the pending bubbles again, after the office has been rebuilt.
+    void refreshPoints();
+
+    // The cycle of poses, which the figure reports on.
+    /// Sets a figure going that has no saved look to continue from.
+    void startAnimations();
+    void loopEnded();
+    void animationEnded(const std::string& animation);
+
     /// Takes the person off the staff and out of the office.
     void fire();
 
@@ -90,7 +114,17 @@ public:
     std::optional<double> lastUpdate;
 
 private:
+    void updateEnergy(double delta);
+    void work(double delta);
+    void updateBoost(double delta);
+    void fadeFigure(double delta);
+    void removeSpawnedPoint(int id);
+    void typingLoopEnded(IStaffFigure& figure);
+    void sitBackAtEndOfFrame();
+
     RulesServices& services;
+    bool delayedSitBackStarted = false;
+    bool initAlphaSet = false;
 };
 
 } // namespace bwk

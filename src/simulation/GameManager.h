@@ -1,0 +1,262 @@
+#pragma once
+
+#include "catalogue/CatalogueFwd.h"
+#include "config/UISettings.h"
+#include "engine/core/Event.h"
+#include "simulation/ITickListener.h"
+#include "simulation/records/EngineDevType.h"
+#include "simulation/records/GameManagerFlags.h"
+#include "simulation/records/GameManagerState.h"
+
+#include <array>
+#include <cstdint>
+#include <functional>
+#include <memory>
+#include <optional>
+#include <string>
+#include <vector>
+
+namespace bwk {
+
+class Character;
+class Company;
+class Game;
+class Notification;
+enum class CharacterOrientation;
+enum class Sex;
+struct Date;
+struct EngineType;
+struct LicenseChallengeSaveData;
+struct MovieLicenceData;
+struct ProjectContract;
+struct RulesServices;
+
+/// The class of a game's length, as telemetry names it.
+enum class GameLengthType { Fast_30, Default_35, Slow_42 };
+std::string toString(GameLengthType length);
+
+/// The centre of the simulation: it owns the running company, the game time, the development state machine and every
+/// piece of work in progress.
+class GameManager : public ITickListener {
+public:
+    using Callback = std::function<void()>;
+    using NotificationPtr = std::shared_ptr<Notification>;
+
+    static constexpr int VERSION = 7;
+    static constexpr int SECONDS_PER_WEEK = 4;
+    static constexpr double MILLISECONDS_PER_WEEK = SECONDS_PER_WEEK * 1000;
+    static constexpr int HW_LAB_ZONE = 0;
+    static constexpr int OFFICE_ZONE = 1;
+    static constexpr int RND_LAB_ZONE = 2;
+    static constexpr const char* CUSTOM_CONSOLE_ID = "custom console";
+
+    explicit GameManager(RulesServices& services) : services(services) {}
+    void Initialize();
+
+    // The running game.
+    std::shared_ptr<Company> company;
+    GameManagerFlags flags;
+    GameManagerState state = GameManagerState::GameStarting;
+    UISettings uiSettings;
+    /// Drawn anew for each new or loaded game, so that whatever was started for an earlier one can tell.
+    double gameId = 0;
+    bool loadInProgress = false;
+
+    // The clock.
+    double gameTime = 0;
+    double timeModifier = 0;
+    double oldTimeModifier = 1;
+    bool playerPause = false;
+    bool systemPause = false;
+
+    // Work in progress.
+    ResearchItemPtr currentFeature;
+    ResearchItems plannedFeatures;
+    ResearchItems currentResearches;
+    std::optional<EngineDevType> currentEngineDev;
+    std::shared_ptr<ProjectContract> currentContract;
+    ResearchItemPtr currentHwProject;
+    ResearchItemPtr currentRnDProject;
+    PlatformList ConsolesToMaintain;
+    /// Point bubbles in flight.
+    int spawnedPoints = 0;
+
+    // Events.
+    Event<> OnCompanyInitialized;
+    Event<> OnResume;
+    /// The stage number and the chosen focus areas, which are none for preparation and bug fixing.
+    Event<int, const std::vector<StageMission>&> OnExecuteStage;
+    Event<> OnGameReady;
+    Event<> OnDevCompleted;
+
+    // Running the clock.
+    void startDrawLoop();
+    /// Call it once a frame.
+    void drawLoop();
+    void AddTickListener(ITickListener& listener);
+    void RemoveTickListener(ITickListener& listener);
+    bool isGameTime() const override { return true; }
+    void tick(double deltaMilliseconds) override;
+    double getCurrentWeekFractional() const { return gameTime / MILLISECONDS_PER_WEEK; }
+    void checkAchievements();
+
+    // Pausing. Screens pause internally; the player's own pause is a flag apart.
+    void pause(bool internally = true);
+    void resume(bool internally = true);
+    bool isPaused(bool internally) const { return internally ? systemPause : playerPause; }
+    bool isGamePaused() const { return timeModifier == 0; }
+
+    // Notifications.
+    /// Brings due notifications to the screen; the callback runs once the player has dealt with them.
+    void showPendingNotifications(Callback callback = {});
+
+    // The road of one game.
+    void transitionToState(GameManagerState newState);
+    /// The work in hand has run out: moves on to the next state.
+    void notifyIdleState();
+    /// Plans a stage from the player's sliders, or a single step such as bug fixing, and starts on it.
+    void executeFeatures(const std::vector<StageMission>& features, const BaseMission* focus = nullptr);
+    void showFeatureList();
+    void ShowFocusedFeatureList();
+    /// Schedules the game-complete screen.
+    void releaseGame();
+    /// Ends bug fixing now.
+    void ReleaseGame();
+    void gameDefinitionCancelled();
+    void workEnded(Character& character);
+    void AllowFinishButtonActivation();
+    void PreventFinishButtonActivation() { allowFinishButton = false; }
+    bool IsIdle() const { return state == GameManagerState::Idle; }
+    std::shared_ptr<Game> CurrentGame() const;
+    int getDevFeatureLogCount() const;
+    int getCurrentDevStage() const;
+
+    // Work items and the progress of the game.
+    void finishCurrentMission();
+    /// 1 when the planned work is done; not clamped.
+    double getCurrentGameProgress() const;
+    void updateCurrentHypePoints();
+    int ConvertHypePointsForDisplay(double points) const;
+    int staffCountWorkingOnFeature(const ResearchItem& feature) const;
+    bool isAnimationSwitchAllowed(const Character& character) const;
+    ResearchItems getAvailableGameFeatures(const EngineType* engine) const;
+
+    // Point bubbles.
+    void increaseSpawnedPoints() { ++spawnedPoints; }
+    void decreaseSpawnedPoints();
+    void decreaseBugs(int amount);
+    void RedrawStatsPanel();
+
+    // Research and training, by the employee named in `uiSettings.selectedChar`.
+    /// The type is "research" or "training".
+    void doResearch(const ResearchItem& item, const std::string& type);
+    void researchTopic(const TopicType& topic);
+    void codingContest(const ResearchItem& item, const std::string& type);
+    void increaseResearchProgress(Character& researcher, double progress);
+    void finishResearch(Character& researcher);
+
+    // Building an engine.
+    void createEngine(const std::string& name, const ResearchItems& parts);
+    void increaseEnginePoints();
+    void increaseDisplayEnginePoints(const Character* builder, double amount);
+    void finishEngine();
+
+    // Contracts.
+    void startContract(const ProjectContract& offer);
+    void finishContract(bool failed);
+    /// Sends the staff of a generic contract back to rest.
+    void contractFinished(bool success);
+    void enableContracts();
+    void enableMediumContracts();
+    void enableLargeContracts(double weeksUntilFired);
+
+    // The labs.
+    void startProject(const ResearchItem& project);
+    void finishProject(ResearchItemPtr project);
+    void cancelProject(ResearchItemPtr project);
+    bool canDevelopConsole() const;
+    std::int64_t getMaxRndBudget() const;
+    std::int64_t getMaxHwBudget() const;
+    double getLabCostPerMonth(int zone) const;
+    /// In the order action, adventure, RPG, simulation, strategy, casual.
+    std::array<double, 6> getCalculatedPlatformGenreWeightings() const;
+    /// In the order young, everyone, mature.
+    std::array<double, 3> getCalculatedPlatformAudienceWeightings() const;
+
+    // Debt.
+    void checkGameOver();
+    /// Offers a rescue if there is one, and otherwise ends the company.
+    void gameOver();
+
+    // The company and its staff.
+    void buyPlatform(PlatformPtr platform);
+    void setBodyAndHead(Character& character);
+    int getNewBody(Sex sex, CharacterOrientation orientation);
+    int getNewHead(Sex sex, CharacterOrientation orientation);
+    void SetStaffHighlighting(bool highlighted);
+    static bool IsValidStaffForCharacterCommand(const Character* staff);
+    double getUniqueSalesRank(double rank, const Game& game) const;
+    std::vector<const GameGenreType*> GetAvailableGenres() const;
+    bool IsValidCompany() const;
+
+    // Licensed shows.
+    void AppendUnlockedMovieLicense(const MovieLicenceData* licence);
+    void AppendLicenseChallenges(const LicenseChallengeSaveData& challenge);
+    bool HasAnyMovieLicensesUnlocked() const;
+
+    // The calendar and the length of the game.
+    Date DateNow() const;
+    float GameLengthModifier() const { return flags.gameLengthModifier; }
+    GameLengthType GameLength() const { return GameLengthFromFloat(flags.gameLengthModifier); }
+    GameLengthType GameLengthFromFloat(float modifier) const;
+
+    // Small services for the screens.
+    bool GetIsAutoPopup(const Notification& notification) const;
+    void HideLoadingScreen(Callback action);
+    void ResetPreferredLanguage() { preferredLanguage.clear(); }
+
+private:
+    void DoUpdate();
+    void advanceTime(double deltaMilliseconds);
+    void runTenthOfWeekDuties();
+    void updateCharacters();
+
+    void createGame();
+    void showGameDefinition();
+    void pickWorkItems();
+    void startDevelopment();
+    void prepareDevelopment();
+    void startBugFixing();
+    void executeWorkItems();
+    double drawScreenDelay();
+
+    void updateFeatures();
+    void announceWorkItem(const ResearchItem& item);
+    void updateGameProgress();
+
+    Character* selectedResearcher() const;
+    void payResearchItemCost(const ResearchItem& item);
+    void startResearch(Character& researcher, ResearchItemPtr activity);
+    bool completeTopicResearch(Character& researcher, const ResearchItem& activity);
+    bool completeItemResearch(Character& researcher, const ResearchItem& activity);
+    void finishTraining(Character& trainee, const ResearchItem& activity);
+
+    void updateContractProgress();
+    void contractCancelled();
+    void setContractRequirements(Game& game);
+
+    void projectTick(double deltaMilliseconds);
+    void calculateFractionalLabCosts(double deltaMilliseconds);
+    void finishCustomConsole(const ResearchItem& project);
+
+    RulesServices& services;
+    std::vector<ITickListener*> tickListeners;
+    std::optional<double> previousDrawCall;
+    std::optional<double> previousUpdate;
+    bool isDrawLoopStarted = false;
+    bool isSkippableFrame = false;
+    bool allowFinishButton = true;
+    std::string preferredLanguage;
+};
+
+} // namespace bwk

@@ -1,0 +1,33 @@
+#pragma once
+
+#include <optional>
+
+namespace bwk {
+
+class Company;
+class Game;
+struct RulesServices;
+struct TrendSettings;
+struct TrendType;
+
+/// The moods of the market: from time to time players favour a genre, an audience, new topics or odd combinations.
+class GameTrends {
+public:
+    explicit GameTrends(RulesServices& services) : services(services) {}
+
+    /// The company's trend period; the first is begun on demand.
+    TrendSettings& getSettings(Company& company);
+    /// Begins the next period once the present one has run out.
+    void updateTrends(Company& company);
+    /// What the present trend does to the game's review score.
+    double getCurrentTrendFactor(const Game& game);
+
+private:
+    void generateNewTrend(Company& company);
+    std::optional<TrendType> drawTrend(Company& company) const;
+    void generateTrendStory(Company& company, bool hadTrend, const std::optional<TrendType>& newTrend) const;
+
+    RulesServices& services;
+};
+
+} // namespace bwk
