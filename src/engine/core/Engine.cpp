@@ -1,0 +1,72 @@
+#include "engine/core/Engine.h"
+
+#include "engine/core/Guarded.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+namespace bwk {
+
+namespace {
+Engine* currentEngine = nullptr;
+} // namespace
+
+Engine::Engine(const Clock& clock) : clock(clock), lastFrameAt(clock.seconds()) {
+    if (currentEngine)
+        throw std::logic_error("Only one Engine can exist at a time");
+    currentEngine = this;
+}
+
+Engine::~Engine() {
+    scheduler.stopAll();
+    currentEngine = nullptr;
+}
+
+Engine& Engine::current() {
+    if (!currentEngine)
+        throw std::logic_error("No Engine exists");
+    return *currentEngine;
+}
+
+bool Engine::exists() {
+    return currentEngine != nullptr;
+}
+
+void Engine::step() {
+    advanceTime();
+    mainThread.drain();
+    guarded("the start of a frame", [this] { onFrameStart.emit(); });
+    guarded("an update", [this] { onUpdate.emit(); });
+    scheduler.advance(false);
+    guarded("a late update", [this] { onLateUpdate.emit(); });
+    scheduler.advance(true);
+    guarded("the end of a frame", [this] { onEndOfFrame.emit(); });
+    if (quitRequested && !std::exchange(quitDone, true))
+        guarded("quitting", [this] { onQuit.emit(); });
+}
+
+void Engine::advanceTime() {
+    const double now = clock.seconds();
+    const double elapsed = now - std::exchange(lastFrameAt, now);
+    const double scaled = std::min(elapsed, MAX_DELTA_TIME) * timeScale;
+    ++frames;
+    realDelta = static_cast<float>(elapsed);
+    scaledDelta = static_cast<float>(scaled);
+    scaledTime += scaled;
+}
+
+std::int64_t Engine::wallMilliseconds() const {
+    return std::chrono::duration_cast<std::chrono::milliseconds>(wallTime().time_since_epoch()).count();
+}
+
+void Engine::setFocused(bool value) {
+    if (std::exchange(focused, value) != value)
+        guarded("a change of focus", [&] { onFocusChanged.emit(value); });
+}
+
+void Engine::setPaused(bool value) {
+    if (std::exchange(paused, value) != value)
+        guarded("a pause", [&] { onPauseChanged.emit(value); });
+}
+
+} // namespace bwk
