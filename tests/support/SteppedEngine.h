@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/core/Engine.h"
+#include "engine/core/QtRuntime.h"
 
 #include <cmath>
 #include <functional>
@@ -10,6 +11,8 @@ namespace bwk {
 /// An engine with no window, on a clock that moves only as the test runs frames.
 class SteppedEngine {
 public:
+    SteppedEngine() { QtRuntime::start(true); }
+
     void frame() {
         clock.advance(frameSeconds);
         engine.step();

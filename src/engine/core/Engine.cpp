@@ -1,6 +1,7 @@
 #include "engine/core/Engine.h"
 
 #include "engine/core/Guarded.h"
+#include "engine/core/QtRuntime.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -33,16 +34,17 @@ bool Engine::exists() {
 }
 
 void Engine::step() {
+    QtRuntime::processEvents();
     advanceTime();
     mainThread.drain();
-    guarded("the start of a frame", [this] { onFrameStart.emit(); });
-    guarded("an update", [this] { onUpdate.emit(); });
+    guarded("the start of a frame", [this] { onFrameStart(); });
+    guarded("an update", [this] { onUpdate(); });
     scheduler.advance(false);
-    guarded("a late update", [this] { onLateUpdate.emit(); });
+    guarded("a late update", [this] { onLateUpdate(); });
     scheduler.advance(true);
-    guarded("the end of a frame", [this] { onEndOfFrame.emit(); });
+    guarded("the end of a frame", [this] { onEndOfFrame(); });
     if (quitRequested && !std::exchange(quitDone, true))
-        guarded("quitting", [this] { onQuit.emit(); });
+        guarded("quitting", [this] { onQuit(); });
 }
 
 void Engine::advanceTime() {
@@ -61,12 +63,12 @@ std::int64_t Engine::wallMilliseconds() const {
 
 void Engine::setFocused(bool value) {
     if (std::exchange(focused, value) != value)
-        guarded("a change of focus", [&] { onFocusChanged.emit(value); });
+        guarded("a change of focus", [&] { onFocusChanged(value); });
 }
 
 void Engine::setPaused(bool value) {
     if (std::exchange(paused, value) != value)
-        guarded("a pause", [&] { onPauseChanged.emit(value); });
+        guarded("a pause", [&] { onPauseChanged(value); });
 }
 
 } // namespace bwk

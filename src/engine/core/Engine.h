@@ -10,8 +10,8 @@
 namespace bwk {
 
 /// The frame loop and its time. It needs no window; one exists at a time and is reachable as `Engine::current()`.
-/// A frame is: queued calls, `onFrameStart`, `onUpdate`, routines, `onLateUpdate`, routines that wait for the end of
-/// the frame, `onEndOfFrame`.
+/// A frame is: input, queued calls, `onFrameStart`, `onUpdate`, routines, `onLateUpdate`, routines that wait for the
+/// end of the frame, `onEndOfFrame`.
 class Engine {
 public:
     explicit Engine(const Clock& clock);

@@ -1,0 +1,56 @@
+#pragma once
+
+#include "engine/core/Event.h"
+#include "engine/core/Geometry.h"
+#include "engine/scene/Handle.h"
+
+#include <vector>
+
+namespace bwk {
+
+class Engine;
+class GameWindow;
+class SceneObject;
+
+/// The pointer and the back key as they are in this frame, for code that polls. The mouse counts as a touch, and only
+/// the first finger counts. Even the shortest tap is seen as held for one frame.
+class Input {
+public:
+    Input(Engine& engine, GameWindow& window);
+    Input(const Input&) = delete;
+    Input& operator=(const Input&) = delete;
+    ~Input();
+
+    /// Throws when there is none.
+    static Input& current();
+
+    bool isTouching() const { return touching; }
+    bool touchBegan() const { return touching && !wasTouching; }
+    bool touchEnded() const { return !touching && wasTouching; }
+    /// In canvas units.
+    Vec2 pointerPosition() const;
+    /// Notches that the wheel turned in this frame where no scroll view took them; positive is away from the player.
+    float wheel() const { return wheelNotches; }
+
+    /// The topmost object that catches taps where the pointer is; none over the bare world.
+    SceneObject* objectUnderPointer() const;
+    /// Whether the current or latest touch began on a button or another control, even if that has gone since.
+    bool touchBeganOnControl() const;
+    /// Whether it began on anything of the canvas that catches taps, and so is not meant for the world.
+    bool touchBeganOnCanvas() const;
+
+    /// Escape, or a device's back key, went down in this frame.
+    bool backPressed() const { return back; }
+
+private:
+    void beginFrame();
+
+    GameWindow& window;
+    bool touching = false;
+    bool wasTouching = false;
+    bool back = false;
+    float wheelNotches = 0;
+    Subscription frames;
+};
+
+} // namespace bwk

@@ -1,0 +1,56 @@
+#include "engine/core/QtRuntime.h"
+
+#include "engine/core/Log.h"
+
+#include <QGuiApplication>
+#include <QThread>
+
+#include <clocale>
+#include <cstdio>
+
+namespace bwk::QtRuntime {
+
+namespace {
+
+void forwardToLog(QtMsgType type, const QMessageLogContext&, const QString& message) {
+    // The log belongs to the main thread, and a fatal message is the last thing the process does.
+    if (type == QtFatalMsg || QThread::currentThread() != qApp->thread())
+        std::fprintf(stderr, "%s\n", qPrintable(message));
+    else if (type == QtDebugMsg || type == QtInfoMsg)
+        Log::info(message.toStdString());
+    else if (type == QtCriticalMsg || message.contains(u".qml"))
+        Log::error(message.toStdString());
+    else
+        Log::warning(message.toStdString());
+}
+
+} // namespace
+
+void start(bool offscreen) {
+    if (QCoreApplication::instance())
+        return;
+    if (offscreen)
+        qputenv("QT_QPA_PLATFORM", "offscreen");
+    // Polling GLib's event loop would cost more than the rest of an idle frame.
+    qputenv("QT_NO_GLIB", "1");
+    // Items paint from the game's own state, so they must be drawn on its thread.
+    qputenv("QSG_RENDER_LOOP", "basic");
+
+    static char name[] = "brindlewick";
+    static char* arguments[] = {name, nullptr};
+    static int argumentCount = 1;
+    new QGuiApplication(argumentCount, arguments);
+    QGuiApplication::setQuitOnLastWindowClosed(false);
+    // Qt adopts the user's C locale, under which "0.5" might no longer read as a number.
+    std::setlocale(LC_NUMERIC, "C");
+    qInstallMessageHandler(forwardToLog);
+}
+
+void processEvents() {
+    if (!QCoreApplication::instance())
+        return;
+    QCoreApplication::processEvents();
+    QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+}
+
+} // namespace bwk::QtRuntime
