@@ -3,6 +3,8 @@
 #include "catalogue/CatalogueFwd.h"
 #include "config/UISettings.h"
 #include "engine/core/Event.h"
+#include "engine/core/Lifetime.h"
+#include "persistence/records/SaveGameData.h"
 #include "simulation/ITickListener.h"
 #include "simulation/records/EngineDevType.h"
 #include "simulation/records/GameManagerFlags.h"
@@ -24,12 +26,14 @@ class Game;
 class Notification;
 enum class CharacterOrientation;
 enum class Sex;
+struct BlobReadAnswer;
 struct Date;
 struct EngineType;
 struct LicenseChallengeSaveData;
 struct MovieLicenceData;
 struct ProjectContract;
 struct RulesServices;
+struct SaveData;
 
 /// The class of a game's length, as telemetry names it.
 enum class GameLengthType { Fast_30, Default_35, Slow_42 };
@@ -40,6 +44,7 @@ std::string toString(GameLengthType length);
 class GameManager : public ITickListener {
 public:
     using Callback = std::function<void()>;
+    using FailureCallback = std::function<void(const std::string& reason)>;
     using NotificationPtr = std::shared_ptr<Notification>;
 
     static constexpr int VERSION = 7;
@@ -215,7 +220,79 @@ public:
     void HideLoadingScreen(Callback action);
     void ResetPreferredLanguage() { preferredLanguage.clear(); }
 
+    // Beginning and ending a game. This and the following groups are built in persistence/flows/.
+    /// Listens for the platform's request to start over.
+    void init();
+    /// Founds a company behind the transition overlay, once the garage's pictures are ready.
+    void startNewGame();
+    /// Founds a company at once, with its welcome messages.
+    void _startNewGame();
+    void _setupNewGame();
+    /// Loads the newest save, or opens the welcome screen when there is none.
+    void continueGame();
+    /// Another player has signed in: drops the game and returns to the title screen.
+    void ReloadGame();
+    void InvalidateGameSession(const Callback& callback = {});
+    bool IsReloading = false;
+
+    // Saving. A save that reaches the device but not the cloud has succeeded.
+    void Save(const std::string& slot, Callback callback = {}, FailureCallback failure = {}, bool commit = true,
+              bool saveKnowledge = true);
+    void AutoSave(Callback callback = {});
+    /// Saves to the company's own slot, if it has one.
+    void saveActualGame();
+    void testSaveLoad(Callback callback);
+    SaveData getCurrentGamePersistableData();
+    std::string GetCurrentGamePersistableDataString();
+
+    // Loading. A save that is refused leaves the running game as it was: paused, and behind the overlay.
+    void ReloadGameUsingSlotId(const std::string& slot, Callback success, FailureCallback failure, bool noFade = false);
+    void ReloadGameUsingSaveData(std::shared_ptr<SaveData> data, Callback success, FailureCallback failure,
+                                 bool noFade = false);
+    /// Loads the slot's local or cloud copy, asking the player which when they differ.
+    void reloadGameComparingCopies(const std::string& slot, Callback success, FailureCallback failure,
+                                   bool noFade = false);
+    /// The same for the load view, which afterwards brings both copies and the autosave up to date.
+    void ReloadGameUsingSlotData(const SaveGameData& header, Callback success, FailureCallback failure,
+                                 bool noFade = false);
+    /// Loads a slot, goes on playing, and saves.
+    void ReloadGame(const std::string& slot);
+    /// Loads without pausing or fading first.
+    void LoadAction(const std::string& slot, Callback success, FailureCallback failure, bool tryCloud);
+    void loadActionData(const std::string& text, Callback success, FailureCallback failure);
+
+    // The saved games.
+    /// The autosave, then the manual slots from the newest to the oldest.
+    std::vector<SaveGameData> GetSaveGames();
+    std::optional<SaveGameData> GetGameToContinue();
+    void OpenSaveView(Callback callback);
+    void openLoadView();
+    /// Compares the running game's slot with its cloud copy, and asks the player when they differ.
+    void VerifySavesStatus();
+
+    // The player's switches and language.
+    bool areHintsEnabled();
+    void setHintsEnabled(bool enabled);
+    bool areRecordingToolsEnabled();
+    void setRecordingToolsEnabled(bool enabled);
+    std::string getPreferredLanguage();
+    void setPreferredLanguage(const std::string& languageCode);
+    /// Call it whenever the player leaves.
+    void SaveSettings();
+
 private:
+    void SaveAction(const std::string& slot, Callback callback, FailureCallback failure, bool commit);
+    void pauseForLoading(bool noFade);
+    void afterFade(bool noFade, Callback action);
+    void continueLoad(SaveData& data, Callback success, const FailureCallback& failure);
+    void restore(const SaveData& data);
+    void replaceCompany(std::shared_ptr<Company> successor);
+    void rebuildOffice();
+    void resumeGame(const Callback& callback);
+    void chooseCopy(const std::string& slot, const BlobReadAnswer& answer, Callback success, FailureCallback failure);
+    void ChangeToNoFade(const std::string& loadedSlot);
+    void verifyAgainstCloud();
+
     void DoUpdate();
     void advanceTime(double deltaMilliseconds);
     void runTenthOfWeekDuties();
@@ -257,6 +334,10 @@ private:
     bool isSkippableFrame = false;
     bool allowFinishButton = true;
     std::string preferredLanguage;
+    /// The company before this one, until the office has let go of it.
+    std::shared_ptr<Company> retiredCompany;
+    Subscription reloadRequests;
+    Lifetime lifetime;
 };
 
 } // namespace bwk

@@ -11,7 +11,10 @@ namespace bwk {
 class Company;
 class Notification;
 class PlatformType;
+enum class MismatchResolution;
 struct AchievementType;
+struct SaveDataSideNotification;
+struct SaveGameData;
 
 /// What the sales card of a game or an own console shows.
 struct SalesCard {
@@ -62,6 +65,15 @@ public:
     virtual void removeSalesCard(const std::string& id, bool animate) = 0;
     virtual void updateMaintenanceCard(const PlatformType& console) = 0;
     virtual void removeMaintenanceCard(const PlatformType& console) = 0;
+
+    // Saved games.
+    virtual void showSaveView(const std::vector<SaveGameData>& saves, Callback callback) = 0;
+    virtual void showLoadView(const std::vector<SaveGameData>& saves) = 0;
+    /// Asks which of two copies to keep. The dialog lifts the transition overlay and cannot be closed unanswered.
+    virtual void showSaveMismatch(const SaveGameData& cloud, const SaveGameData& local,
+                                  std::function<void(MismatchResolution)> onAnswer) = 0;
+    virtual void storeSideNotifications(SaveDataSideNotification& data) = 0;
+    virtual void loadSideNotifications(const SaveDataSideNotification& data) = 0;
 
     // The overlay that covers loading and moving.
     virtual void fadeInTransitionOverlay(Callback callback) = 0;

@@ -3,6 +3,7 @@
 namespace bwk {
 
 class Character;
+class Company;
 class IStaffFigure;
 
 /// The office with its figures and labs, as the rules see it.
@@ -34,6 +35,8 @@ public:
     /// Lets the hardware crew and then the R&D crew work up to the current game time.
     virtual void tickLabCrews() = 0;
     virtual void refreshLabCrew() = 0;
+    /// Writes the living crews into the company's `rndCrew` and `hwCrew`, ready to be saved.
+    virtual void storeLabCrews(Company& company) = 0;
     virtual void putConsoleToPedestal() = 0;
     virtual void updateProjectStatusCards() = 0;
 

@@ -1,0 +1,35 @@
+#pragma once
+
+#include <chrono>
+#include <optional>
+
+namespace bwk {
+
+struct RulesServices;
+
+/// Decides when the running game is written to the slot "auto".
+class AutoSaveService {
+public:
+    static constexpr double minSecondsBetweenAutosaves = 5;
+    static constexpr std::chrono::seconds MINIMUM_LOCK_SECONDS{5};
+
+    explicit AutoSaveService(RulesServices& services) : services(services) {}
+
+    /// A milestone was reached. Unless it is immediate, a request soon after an autosave is dropped.
+    void RequestAutoSave(bool immediate = false);
+    void AutoSave();
+
+    /// Saves when the player leaves, and again when they come straight back. Pausing and closing count as leaving.
+    void OnApplicationFocus(bool hasFocus);
+    /// Whether the last change of focus is some time ago.
+    bool CanRequest() const;
+
+    void RequestSavesStatusVerification();
+
+private:
+    RulesServices& services;
+    std::optional<double> timeRealLastAutosave;
+    std::optional<std::chrono::system_clock::time_point> lastFocusChange;
+};
+
+} // namespace bwk

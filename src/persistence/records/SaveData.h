@@ -1,0 +1,72 @@
+#pragma once
+
+#include "config/UISettings.h"
+#include "persistence/records/SaveDataCompany.h"
+#include "persistence/records/SaveGameData.h"
+#include "simulation/records/EngineDevType.h"
+#include "simulation/records/GameManagerFlags.h"
+#include "simulation/records/GameManagerState.h"
+
+namespace bwk {
+
+struct ProjectContract;
+
+/// What the company has learned of one focus area or marketing action.
+struct SavedMission {
+    std::string id;
+    double percentage = 0;
+    double xp = 0;
+
+    void describe(JsonFields& fields);
+};
+
+/// The body of a save slot: a whole running game.
+struct SaveData {
+    int version = 0;
+    std::string appPlatform = "mobile";
+    /// The company's manual slot, also in an autosave or a snapshot.
+    std::string slot;
+    std::optional<SaveDataCompany> company;
+    GameManagerFlags flags;
+    GameManagerState state = GameManagerState::GameStarting;
+    UISettings uiSettings;
+
+    // The clock.
+    double gameTime = 0;
+    double timeModifier = 0;
+    double oldTimeModifier = 0;
+    bool playerPause = false;
+    bool systemPause = false;
+
+    // Work in progress.
+    ResearchItemPtr currentFeature;
+    std::vector<SavedWorkItem> plannedFeatures;
+    ResearchItems currentResearches;
+    std::optional<EngineDevType> currentEngineDev;
+    std::shared_ptr<ProjectContract> currentContract;
+    ResearchItemPtr currentHwProject;
+    ResearchItemPtr currentRnDProject;
+    int spawnedPoints = 0;
+
+    // Experience, which lives in the catalogue.
+    std::vector<SavedMission> missionXP;
+    std::vector<SavedFeature> featureXP;
+
+    /// The header that describes this game; absent without a company. A time that does not parse is logged.
+    std::optional<SaveGameData> ToSaveGameData(const std::string& creationTime = {}) const;
+
+    // The text form. Reading looks records up in the catalogue and changes nothing in it.
+    /// Throws `JsonError` for a text that is no save, or holds values that no game can reach.
+    static SaveData FromJSON(const std::string& text, RulesServices& services);
+    /// Null unless the text is a sound save with a company.
+    static std::shared_ptr<SaveData> tryFromJSON(const std::string& text, RulesServices& services);
+    std::string ToJSON(RulesServices& services) const;
+    void describe(JsonFields& fields);
+};
+
+namespace SaveGameMigrator {
+/// Brings a record of another version up to date. No version so far needs any change.
+inline void migrate(SaveData&) {}
+} // namespace SaveGameMigrator
+
+} // namespace bwk

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "catalogue/genres/Weightings.h"
+#include "persistence/records/SaveSerializers.h"
+#include "simulation/records/CharacterRecord.h"
+#include "simulation/records/GameRecord.h"
+
+namespace bwk {
+
+/// A game as a save holds it: its plain fields, and ids in place of the catalogue's records.
+struct SaveDataGame : GameRecord {
+    std::string genre;
+    std::string secondGenre;
+    std::string topic;
+    /// Only for a licensed show, whose audiences a decision can change for this one game.
+    std::optional<AudienceWeightings> topicAudienceWeightings;
+    std::vector<std::string> platforms;
+    int engine_id = 0;
+    std::vector<SavedFeature> features;
+    std::vector<SavedWorkItem> featureLog;
+    std::vector<std::string> missionLog;
+    std::optional<CharacterRecord> NpcCharacterForChallenge;
+    /// Stands for `revenue`, which older saves lack.
+    std::optional<double> knownRevenue;
+
+    void describe(JsonFields& fields);
+};
+
+} // namespace bwk
