@@ -1,7 +1,5 @@
 #pragma once
 
-#include "foundation/MersenneTwister.h"
-
 #include <algorithm>
 #include <cstddef>
 #include <utility>
@@ -10,8 +8,6 @@
 /// Random choices that a loaded game does not replay: who speaks, which face a viewer pulls.
 namespace bwk::RandomTools {
 
-/// The shared generator, seeded on first use.
-MersenneTwister& Random();
 /// Makes the draws from here on repeatable.
 void SetSeed(int seed);
 

@@ -4,7 +4,7 @@
 #include <string_view>
 #include <vector>
 
-/// Small tests and conversions of UTF-8 texts. White space is Unicode's.
+/// Small tests and conversions of UTF-8 texts. For trimming and letter case see `Unicode`.
 namespace bwk::StringExtensions {
 
 bool IsNullOrWhiteSpace(std::string_view text);
@@ -14,8 +14,6 @@ constexpr bool IsNotNullAndNotEmpty(std::string_view text) {
 }
 
 // Cut and replace.
-std::string_view Trim(std::string_view text);
-std::string_view TrimEnd(std::string_view text);
 /// Replaces every occurrence, left to right, and does not look into what it inserted.
 std::string Replace(std::string_view text, std::string_view old, std::string_view replacement);
 /// Keeps empty pieces.

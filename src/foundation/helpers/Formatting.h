@@ -58,6 +58,9 @@ std::string ToLongNumberString(double value);
 /// "999", "1.2K" and "1,000M"
 std::string ToShortNumberString(double value);
 
+/// Puts the separator between groups of three digits, from the right.
+std::string groupDigits(std::string digits, std::string_view separator);
+
 // Change a text. Positions count characters, not bytes.
 std::string UppercaseFirst(std::string_view text);
 std::string toLocaleLowerCase(std::string_view text);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "foundation/MersenneTwister.h"
 #include "foundation/RandomTools.h"
 
 #include <algorithm>
@@ -51,7 +52,8 @@ std::vector<Item>& shuffle(std::vector<Item>& list, Generator&& generator) {
 /// The same in an order that is not replayed.
 template <typename Item>
 std::vector<Item>& shuffle(std::vector<Item>& list) {
-    return BWKExtensions::shuffle(list, RandomTools::Random());
+    constexpr MersenneTwister* noGenerator = nullptr;
+    return BWKExtensions::shuffle(list, noGenerator);
 }
 
 } // namespace bwk::BWKExtensions

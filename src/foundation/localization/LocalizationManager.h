@@ -1,18 +1,22 @@
 #pragma once
 
+#include "foundation/localization/TranslationFiles.h"
+
 #include <string>
 #include <string_view>
 #include <vector>
 
-/// Reads the translation files, `text/<code>/<category>.json`, and knows the current language.
+/// Holds the terms of the game's languages, and knows which language is current: English, until another is set.
 ///
-/// Languages go by their English name ("German"); a term's key is its category, a slash and its name. The first
-/// operation that needs the files reads them. To change the language, go through `LocalizationService`.
+/// Languages go by their English name ("German"). To change the language, go through `LocalizationService`, which
+/// also tells the screens.
 namespace bwk::LocalizationManager {
 
 // Start and stop.
-/// Starts in the language chosen last, else in the device's if it is translated, else in English.
+/// Loads English unless a language is loaded.
 void InitializeIfNeeded();
+/// Loads the language chosen last, else the device's if it is translated, else English.
+void SelectStartupLanguage();
 /// Forgets all texts and the current language.
 void Reset();
 
@@ -25,8 +29,9 @@ std::string GetLanguageFromCode(std::string_view code);
 void SetLanguage(std::string_view language);
 
 // Terms.
-std::vector<std::string> GetCategories();
-/// The full keys ("reviewers/first") of a category, in the order of its file.
+const std::vector<Term>& CurrentTerms();
+/// The full keys ("reviewers/first") of a category. They come in the order of its English file whatever the language,
+/// so that a seed picks the same names in all of them.
 std::vector<std::string> GetTermsList(std::string_view category);
 /// A term's text in any language; empty if it has none.
 std::string GetTermTranslation(std::string_view key, std::string_view language);

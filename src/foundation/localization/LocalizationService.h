@@ -18,6 +18,10 @@ class LocalizationService : public ILocalizationProvider, public ILocalizationSe
 public:
     /// Loads the texts of the start-up language.
     explicit LocalizationService(const LanguagesConfig& config = LanguagesConfig::Load());
+    LocalizationService(const LocalizationService&) = delete;
+    LocalizationService& operator=(const LocalizationService&) = delete;
+    /// The chosen language ends with the service.
+    ~LocalizationService() override;
 
     std::string GetTranslation(std::string_view key) const override;
     std::string GetUiStringTranslation(std::string_view term) const override;
