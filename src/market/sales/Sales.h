@@ -4,7 +4,6 @@
 
 #include <array>
 #include <memory>
-#include <string>
 #include <vector>
 
 namespace bwk {
@@ -32,6 +31,8 @@ public:
     static constexpr int MediumTargetFans = 100'000;
     static constexpr int LargeTargetFans = 250'000;
     static constexpr int AAATargetFans = 1'000'000;
+    static constexpr double NOT_IN_CHARTS = -1;
+    static constexpr double LAST_CHART_POSITION = 100;
 
     /// One amount for each of a game's up to three platforms.
     using PerPlatform = std::array<double, 3>;
@@ -64,10 +65,6 @@ public:
 
     // Pirate Mode.
     PiracyPenalty calculatePiracyPenalty(Company& company, Game& game, double score) const;
-    /// A paying customer complains about the early kinds of copy protection.
-    static void spawnDrmStory(Company& company, const Game& game);
-    /// A pirate explains themselves.
-    static void spawnPirateStory(Company& company, const Game& game);
 
     // The company's own consoles.
     PlatformList getConsolesToSell(const Company& company) const;
@@ -84,11 +81,13 @@ public:
     void applyGridSales(Company& company);
 
 private:
-    void applyPiracy(Company& company, Game& game, double score, double& units, double& appeal) const;
+    /// Notes the piracy on the game and returns the number of copies lost to it.
+    static double sufferPiracy(Company& company, Game& game, const PiracyPenalty& piracy, double units);
     void creditLastWeek(Company& company, Game& game);
-    void planNextWeek(Company& company, Game& game, int currentWeek);
+    void planNextWeek(Company& company, Game& game);
     void planChartPosition(Game& game, int currentWeek);
     void takeOffMarket(Company& company, Game& game);
+    void planConsoleWeek(Company& company, PlatformType& console) const;
     double publicationWeek(const PlatformType& console) const;
 
     RulesServices& services;
