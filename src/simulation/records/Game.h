@@ -15,9 +15,6 @@ struct SaveDataGame;
 /// One game of the company: in development, released or abandoned. Always held by `shared_ptr`.
 class Game : public GameRecord, public std::enable_shared_from_this<Game> {
 public:
-    /// Weeks until the industry reviews a licensed game.
-    static constexpr double INDUSTRY_REVIEW_DELAY = 4;
-
     /// Takes in the hype of the last convention, and leaves the company a third of it.
     Game(RulesServices& services, Company& company);
 
@@ -72,7 +69,8 @@ public:
     static GamePtr load(RulesServices& services, const SaveDataGame& data, Company& company);
 
 private:
-    void loadInternal(const SaveDataGame& data, const Company& company);
+    void findReferences(const SaveDataGame& data, const Company& company);
+    void fillInWhatWasNotSaved(const SaveDataGame& data);
 
     RulesServices& services;
 };
