@@ -5,10 +5,13 @@
 
 namespace bwk {
 
+class JsonFields;
+
 /// Names of other game companies.
 class CompanyNames {
 public:
     void Initialize();
+    void describe(JsonFields& fields);
 
     /// Invented rivals, for the news.
     std::vector<std::string> InGameCompanyNames;

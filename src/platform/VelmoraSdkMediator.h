@@ -2,6 +2,7 @@
 
 #include "engine/core/Event.h"
 #include "engine/core/Lifetime.h"
+#include "engine/core/Scheduler.h"
 #include "platform/ICloudDataStore.h"
 #include "platform/sdk/PlatformEvent.h"
 
@@ -113,7 +114,7 @@ private:
     void watchForPlayerChanges();
     void playerChanged(const PlatformProfile* previous, const PlatformProfile* current);
     std::string blobId(const std::string& slotId);
-    void finishSave(const std::shared_ptr<PendingSave>& save, std::optional<CloudFailure> failure);
+    void finishSave(std::shared_ptr<PendingSave> save, std::optional<CloudFailure> failure);
 
     std::unique_ptr<IPlatformSdk> sdk;
     std::optional<PlatformProfile> currentProfile;
@@ -122,6 +123,7 @@ private:
     std::shared_ptr<PendingSave> pendingSave;
     bool enabled = true;
     Lifetime lifetime;
+    RoutineGroup routines;
 };
 
 } // namespace bwk

@@ -46,10 +46,12 @@ private:
     std::string blobFile(const std::string& id) const;
     std::string remoteFile(const std::string& id) const;
     std::optional<BlobConflict> conflictOf(const std::string& id) const;
-    std::set<std::string> unlockedAchievements() const;
+    std::string achievementsFile();
+    std::set<std::string> unlockedAchievements();
 
     std::string folder;
     std::optional<PlatformProfile> profile;
+    bool hasReportedProfileFailure = false;
     bool overlayButtonShown = false;
 };
 
