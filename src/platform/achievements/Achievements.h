@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/core/Lifetime.h"
+#include "engine/core/Scheduler.h"
 #include "platform/achievements/AchievementIds.h"
 #include "platform/achievements/AchievementType.h"
 #include "platform/sdk/PlatformAnswers.h"
@@ -50,13 +51,17 @@ public:
     void OnNativeAchievementsLoaded(const std::vector<PlatformAchievement>& entries);
 
 private:
+    bool isActivated(const std::string& id) const;
     void store(const AchievementType& achievement);
     void unlockOnPlatform(const std::string& id);
     void startWithPlayer();
-    void loadOnceSignedIn();
+    Routine loadOnceSignedIn();
     void restore(const std::string& localText, const std::string& cloudText);
     void saveEnded();
+    void runQueuedSave();
+    void saveWhenAllowed();
     void loadEnded();
+    void dispatch(std::function<void()> action);
 
     /// What starts afresh with every player.
     struct PlayerState {
@@ -73,6 +78,8 @@ private:
     PlayerState player;
     Lifetime playerLifetime;
     Subscription reloadRequest;
+    RoutineHandle saveRetry;
+    RoutineGroup playerRoutines;
 };
 
 } // namespace bwk
