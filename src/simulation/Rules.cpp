@@ -13,6 +13,10 @@
 // (end)
 
 // The publisher's platform:
+#include "platform/CompanyNames.h"
+#include "platform/VelmoraSdkMediator.h"
+#include "platform/achievements/Achievements.h"
+#include "platform/telemetry/AnalyticsServiceProvider.h"
 
 // (end)
 

@@ -107,8 +107,8 @@ Condition staffAtLevel(int level) {
 /// The founder does not count.
 bool hasDiverseStaff(const Company& company) {
     const auto& staff = company.staff;
-    return staff.size() > 2 &&
-           std::any_of(staff.begin() + 2, staff.end(), [&](const auto& person) { return person->sex != staff[1]->sex; });
+    return staff.size() > 2 && std::any_of(staff.begin() + 2, staff.end(),
+                                           [&](const auto& person) { return person->sex != staff[1]->sex; });
 }
 
 bool hasFullHouse(const Company& company) {
@@ -161,15 +161,22 @@ std::vector<AchievementType> buildAchievementCatalogue() {
     using namespace AchievementIds;
     const Condition granted;
     std::vector<AchievementType> catalogue{
-        {"goodCombo", "Good Judgement", "Create a game with a good topic/genre combination.", TEAL, 10, newestGame(isGoodCombination)},
+        {"goodCombo", "Good Judgement", "Create a game with a good topic/genre combination.", TEAL, 10,
+         newestGame(isGoodCombination)},
         {"cult", "Cult Status", "Set a new standard for the early gaming industry.", TEAL, 10, hasCultStatus},
         {"engine100K", "100K Engine", "Invest over 100K in a new game engine.", TEAL, 10, engineCostingOver(100'000)},
         {"engine500K", "500K Engine", "Invest over 500K in a new game engine.", TEAL, 10, engineCostingOver(500'000)},
-        {"engine1M", "1M Engine", "Invest over one million in a new game engine.", TEAL, 10, engineCostingOver(1'000'000)},
-        {"gold", "Gold", "Sell half a million copies of a game without the help of a publisher.", GOLD, 50, soldWithoutPublisher(500'000)},
-        {"platinum", "Platinum", "Sell one million copies of a game without the help of a publisher.", "#E5E4E2", 80, soldWithoutPublisher(1'000'000)},
-        {"diamond", "Diamond", "Sell ten million copies of a game without the help of a publisher.", "white", 100, soldWithoutPublisher(10'000'000)},
-        {"unobtainium", "Unobtainium (seriously?)", "Sell one hundred million copies of a game without the help of a publisher.", "#F4F4F4", 250, soldWithoutPublisher(100'000'000), HIDDEN},
+        {"engine1M", "1M Engine", "Invest over one million in a new game engine.", TEAL, 10,
+         engineCostingOver(1'000'000)},
+        {"gold", "Gold", "Sell half a million copies of a game without the help of a publisher.", GOLD, 50,
+         soldWithoutPublisher(500'000)},
+        {"platinum", "Platinum", "Sell one million copies of a game without the help of a publisher.", "#E5E4E2", 80,
+         soldWithoutPublisher(1'000'000)},
+        {"diamond", "Diamond", "Sell ten million copies of a game without the help of a publisher.", "white", 100,
+         soldWithoutPublisher(10'000'000)},
+        {"unobtainium", "Unobtainium (seriously?)",
+         "Sell one hundred million copies of a game without the help of a publisher.", "#F4F4F4", 250,
+         soldWithoutPublisher(100'000'000), HIDDEN},
         {"professional", "Professional", "Reach level 5 with a character.", GOLD, 50, staffAtLevel(5)},
         {"legend", "Legend", "Reach level 10 with a character.", GOLD, 100, staffAtLevel(10)},
         {"diversity", "Diversity", "Have male and female staff.", GOLD, 50, hasDiverseStaff},
@@ -177,21 +184,29 @@ std::vector<AchievementType> buildAchievementCatalogue() {
         {"fullHouse", "Full House", "Have the maximum number of employees.", GOLD, 50, hasFullHouse},
         {finishedGame, "Brindlewick", "Finish Brindlewick.", GOLD, 200, granted},
         {"perfectGame", "Perfect Game", "Release a game with a clean score of 10.", MAROON, 100, newestGame(isPerfect)},
-        {"perfectGame11", "Turn it up to 11", "Get a reviewer to give you a 11/10 rating.", MAROON, 100, newestGame(isBeyondPerfect)},
+        {"perfectGame11", "Turn it up to 11", "Get a reviewer to give you a 11/10 rating.", MAROON, 100,
+         newestGame(isBeyondPerfect)},
         {easterEggs, "Detective", "Find at least one of the easter eggs in the game.", AMBER, 150, granted},
         {lvl1EasterEgg, "Treasure Hunter", "Activate the hidden treasure in the garage.", AMBER, 150, granted, HIDDEN},
-        poster("lvl2Poster1", "Hairball, reporting for space duty", "Little known fact: Cats go all aggro in space.", 2, exactly({"Wing Commander", "wing commander"})),
-        poster("lvl2Poster2", "Welcome to Mars", "How did I get here? Why is there a chainsaw? Who cares!", 2, exactly({"doom", "DOOM", "Doom"})),
-        poster("lvl3Poster1", "Best ride to work ever", "Workplace safety anyone?", 3, inAnyCase({"half life", "half-life"})),
-        poster("lvl3Poster2", "Welcome to your hospital", "Patients are reminded not to die in the corridors.", 3, exactly({"Theme Hospital", "theme hospital"})),
+        poster("lvl2Poster1", "Hairball, reporting for space duty", "Little known fact: Cats go all aggro in space.", 2,
+               exactly({"Wing Commander", "wing commander"})),
+        poster("lvl2Poster2", "Welcome to Mars", "How did I get here? Why is there a chainsaw? Who cares!", 2,
+               exactly({"doom", "DOOM", "Doom"})),
+        poster("lvl3Poster1", "Best ride to work ever", "Workplace safety anyone?", 3,
+               inAnyCase({"half life", "half-life"})),
+        poster("lvl3Poster2", "Welcome to your hospital", "Patients are reminded not to die in the corridors.", 3,
+               exactly({"Theme Hospital", "theme hospital"})),
         poster("lvl4Poster1", "Welcome Chief", "This world is round but different.", HEADQUARTERS, isRingWorldTitle),
-        poster("lvl4Poster2", "The sky is not the limit.", "Welcome back, Fox. The squadron missed you.", HEADQUARTERS, inAnyCase({"star fox"})),
-        poster("lvl4Poster3", "Painting with nature.", "Pay homage to a specific Japanese video game.", HEADQUARTERS, isPaintingWolfTitle),
+        poster("lvl4Poster2", "The sky is not the limit.", "Welcome back, Fox. The squadron missed you.", HEADQUARTERS,
+               inAnyCase({"star fox"})),
+        poster("lvl4Poster3", "Painting with nature.", "Pay homage to a specific Japanese video game.", HEADQUARTERS,
+               isPaintingWolfTitle),
         {"inception", "Inception", "Develop the game within the game.", AMBER, 150, newestGame(isThisVeryGame)},
         {fanBoy, "Fan", "Pick an inspired company name.", AMBER, 50, granted},
         {"versatile", "Versatile", "Release a successful game in each of the five main genres.", TEAL, 70, isVersatile},
         {cake, "Eat Cake", "Show them red barrels some action.", TEAL, 100, granted},
-        {admirer, "Admirer", "Fun fact: we very nearly called ourselves Two Crows and a Deadline.", "green", 70, granted, HIDDEN},
+        {admirer, "Admirer", "Fun fact: we very nearly called ourselves Two Crows and a Deadline.", "green", 70,
+         granted, HIDDEN},
         {writersBlock, "Writer's Block", "Naming games is sometimes difficult.", TEAL, 20, granted, HIDDEN},
         {"piracyLevel2", "Statistical Anomaly", "Reach level 2 in pirate mode.", GOLD, 100, survivedPiratesInTheGarage},
         {againstAllOdds, "Against all odds", "Beat all odds and finish the game in pirate mode.", MAROON, 100, granted},

@@ -35,7 +35,7 @@ std::vector<AchievementData> readSlot(const std::string& text) {
     try {
         return text.empty() ? std::vector<AchievementData>() : Json::read<std::vector<AchievementData>>(text);
     } catch (const JsonError& failure) {
-        logger.WarningServices(std::string("A stored list of achievements is unreadable: ") + failure.what());
+        logger.WarnServices(std::string("A stored list of achievements is unreadable: ") + failure.what());
         return {};
     }
 }
@@ -87,7 +87,7 @@ void Achievements::activate(const std::string& id) {
     if (services.sdkMediator.IsAuthenticated())
         services.sdkMediator.UnlockAchievement(id, {});
     else
-        logger.WarningServices("Unable to unlock achievement on social platform, not authenticated");
+        logger.WarnServices("Unable to unlock achievement on social platform, not authenticated");
 }
 
 std::vector<const AchievementType*> Achievements::checkForNew(Company* company) {
@@ -181,7 +181,7 @@ void Achievements::LoadPlayerAchievements() {
     };
     const auto onFailed = [this](const std::string& message) {
         dispatch([=, this] {
-            logger.WarningServices(message);
+            logger.WarnServices(message);
             loadEnded();
         });
     };

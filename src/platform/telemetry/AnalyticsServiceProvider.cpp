@@ -22,13 +22,14 @@ int saturated(double amount) {
 }
 
 PlatformEvent customEvent(std::string name, const std::function<void(JsonFields&)>& describe) {
-    return {.kind = Kind::Custom,
-            .name = std::move(name),
-            .json = Json::writeText({}, [&](JsonValue& value) { value.object(describe); })};
+    return {.kind = Kind::Custom, .name = std::move(name), .json = Json::writeText({}, [&](JsonValue& value) {
+                                                               value.object(describe);
+                                                           })};
 }
 
 PlatformEvent stepEvent(int number, const std::string& name, const std::string& description) {
-    return {.kind = Kind::FtueStepComplete, .number = static_cast<float>(number), .name = name, .description = description};
+    return {
+        .kind = Kind::FtueStepComplete, .number = static_cast<float>(number), .name = name, .description = description};
 }
 
 } // namespace
