@@ -74,7 +74,7 @@ struct Audio::State {
         Item& item = found->second;
         try {
             if (!item.length)
-                item.length = Assets::exists(item.asset) ? VorbisFile(item.asset).length() : 0; // TODO: tools/audio
+                item.length = VorbisFile(item.asset).length();
             makeRoomFor(item);
             Voice voice{&item, playback, isMusic, -playback.delay};
             voice.channel = openChannel(item, playback.offset);

@@ -1,0 +1,25 @@
+"""Makes assets/audio/ and prints what can be measured of the music."""
+
+import numpy as np
+
+import effects
+import music
+import waves
+from waves import RATE, decibels
+
+
+def report(path):
+    samples = waves.read(path, channels=2)
+    seconds = [samples[start : start + RATE] for start in range(0, len(samples) - 4 * RATE, RATE)]
+    print(
+        f"{path.stem:22} {len(samples) / RATE:5.0f} s  loudness {decibels(waves.rms(samples)):5.1f} dB"
+        f"  peak {decibels(waves.peak(samples)):5.1f} dB  quietest second {decibels(min(map(waves.rms, seconds))):5.1f} dB"
+        f"  step from end to start {np.abs(samples[0] - samples[-1]).max():.4f}"
+    )
+
+
+if __name__ == "__main__":
+    effects.build()
+    music.build()
+    for piece in sorted((waves.ASSETS / "music").glob("*.ogg")):
+        report(piece)

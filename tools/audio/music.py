@@ -1,0 +1,62 @@
+"""Renders the pieces in music/ and evens out their loudness."""
+
+import re
+import subprocess
+import tempfile
+from pathlib import Path
+
+import numpy as np
+
+import waves
+from waves import RATE
+
+SCORES = Path(__file__).parent / "music"
+SOUND_FONT = "/usr/share/sounds/sf2/FluidR3_GM.sf2"
+LOUDNESS = waves.level(-19)
+CEILING = waves.level(-2)
+SILENCE = waves.level(-60)
+
+
+def render(score):
+    with tempfile.TemporaryDirectory() as folder:
+        midi, wave = Path(folder) / "piece.mid", Path(folder) / "piece.wav"
+        report = subprocess.run(["abc2midi", score, "-o", midi], check=True, capture_output=True, text=True).stdout
+        if re.search("Error|Warning", report):
+            raise ValueError(f"{score.name}:\n{report}")
+        settings = ["-g", "0.4", "-r", str(RATE), "-O", "float", "-o", "synth.reverb.room-size=0.55"]
+        subprocess.run(["fluidsynth", "-niq", *settings, "-F", wave, SOUND_FONT, midi], check=True)
+        return waves.read(wave, channels=2)
+
+
+def loop_length(score):
+    """The length in samples of a piece marked '% loops after N beats', else None."""
+    text = score.read_text()
+    beats = re.search(r"^% loops after (\d+) beats", text, re.MULTILINE)
+    tempo = int(re.search(r"^Q:.*=(\d+)", text, re.MULTILINE)[1])
+    return round(int(beats[1]) * 60 / tempo * RATE) if beats else None
+
+
+def close_loop(samples, length):
+    """What still rings at the end is heard over the beginning, as it would be if the band played on."""
+    looped, tail = samples[:length].copy(), samples[length:]
+    looped[: len(tail)] += tail * np.linspace(1, 0, len(tail))[:, None]
+    return looped
+
+
+def end_softly(samples):
+    last_sound = np.flatnonzero(np.abs(samples).max(axis=1) > SILENCE)[-1]
+    samples = samples[:last_sound].copy()
+    samples[-RATE:] *= np.linspace(1, 0, RATE)[:, None]
+    return samples
+
+
+def master(samples):
+    """Brings the piece to the common loudness and rounds off the few peaks that would clip."""
+    return CEILING * np.tanh(samples * LOUDNESS / waves.rms(samples) / CEILING)
+
+
+def build():
+    for score in sorted(SCORES.glob("*.abc")):
+        samples, length = render(score), loop_length(score)
+        samples = close_loop(samples, length) if length else end_softly(samples)
+        waves.write_ogg(waves.ASSETS / "music" / f"{score.stem}.ogg", master(samples), quality=2)

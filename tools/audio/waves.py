@@ -1,0 +1,40 @@
+"""Reading, measuring and encoding sound, as arrays of samples from -1 to 1."""
+
+import subprocess
+from pathlib import Path
+
+import numpy as np
+
+RATE = 44100
+ASSETS = Path(__file__).resolve().parents[2] / "assets" / "audio"
+
+
+def decibels(level):
+    return 20 * np.log10(max(level, 1e-9))
+
+
+def level(decibel):
+    return 10 ** (decibel / 20)
+
+
+def rms(samples):
+    return float(np.sqrt(np.mean(samples**2)))
+
+
+def peak(samples):
+    return float(np.max(np.abs(samples)))
+
+
+def read(path, channels):
+    command = ["sox", "-V1", str(path), "-t", "f32", "-r", str(RATE), "-c", str(channels), "-"]
+    raw = subprocess.run(command, check=True, capture_output=True).stdout
+    return np.frombuffer(raw, dtype=np.float32).reshape(-1, channels).astype(np.float64)
+
+
+def write_ogg(path, samples, quality):
+    """Encodes with a fixed serial number, so that the same sound gives the same file."""
+    path.parent.mkdir(parents=True, exist_ok=True)
+    channels = 1 if samples.ndim == 1 else samples.shape[1]
+    command = ["oggenc", "--quiet", "--raw", f"--raw-chan={channels}", f"--raw-rate={RATE}", f"--quality={quality}"]
+    pcm = np.round(samples * 32767).astype("<i2").tobytes()
+    subprocess.run([*command, "--serial=1", f"--output={path}", "-"], input=pcm, check=True)
