@@ -1,5 +1,6 @@
 #include "foundation/DateTimeExtensions.h"
 
+#include "engine/core/Engine.h"
 #include "foundation/helpers/Formatting.h"
 #include "foundation/helpers/Localize.h"
 
@@ -39,6 +40,10 @@ std::string TimeAgo(system_clock::time_point date, system_clock::time_point rela
         return BWKExtensions::format(BWKExtensions::LocalizeTerm(term, "ui"), count);
     }
     return "-";
+}
+
+std::string TimeAgo(system_clock::time_point date) {
+    return TimeAgo(date, Engine::current().wallTime());
 }
 
 } // namespace bwk::DateTimeExtensions

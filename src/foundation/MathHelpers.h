@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/core/Geometry.h"
+
 #include <vector>
 
 /// The clamps of the game's formulas. NaN passes through them.
@@ -31,7 +33,26 @@ float MedianSlow(std::vector<float> values);
 /// Equal but for the rounding errors of single precision.
 bool Approximately(float value, float other);
 
+/// `end`, pulled in to at most `maxDistance` from `middle`.
+Vec2 GetConstrainedPosition(Vec2 middle, Vec2 end, float maxDistance);
+/// The point of the segment that is nearest to `point`.
+Vec2 ClosestPointOnLine(Vec2 start, Vec2 end, Vec2 point);
+
 } // namespace bwk::MathHelpers
+
+namespace bwk::VectorExtensions {
+
+// The corners of the box around at least one point.
+Vec2 Min(const std::vector<Vec2>& points);
+Vec2 Max(const std::vector<Vec2>& points);
+
+/// Where `point` falls along the line: 0 at `start`, 1 at `end`, not clamped.
+float InverseLerp(Vec2 start, Vec2 end, Vec2 point);
+
+/// The turn from one direction to another in degrees, clockwise on the screen; 0 if either is no direction.
+float SignedAngle(Vec2 from, Vec2 to);
+
+} // namespace bwk::VectorExtensions
 
 namespace bwk::Mathd {
 

@@ -1,5 +1,6 @@
 #include "foundation/MersenneTwister.h"
 
+#include "engine/core/Engine.h"
 #include "foundation/Logger.h"
 #include "foundation/helpers/Formatting.h"
 
@@ -25,7 +26,8 @@ std::uint32_t scramble(std::uint32_t word, std::uint32_t multiplier) {
 
 std::uint64_t millisecondsSinceEpoch() {
     using namespace std::chrono;
-    return duration_cast<milliseconds>(system_clock::now().time_since_epoch()).count();
+    const auto now = Engine::exists() ? Engine::current().wallTime() : system_clock::now();
+    return duration_cast<milliseconds>(now.time_since_epoch()).count();
 }
 
 } // namespace

@@ -9,6 +9,7 @@
 #include <charconv>
 #include <chrono>
 #include <optional>
+#include <stdexcept>
 
 namespace bwk::StringExtensions {
 namespace {
@@ -60,6 +61,14 @@ std::vector<std::string> SplitCamelCase(std::string_view text) {
         spaced += character;
     }
     return Split(Unicode::trim(spaced), " ");
+}
+
+Color ToColor(std::string_view text) {
+    constexpr std::size_t DIGIT_COUNT = 6;
+    if (text.size() > DIGIT_COUNT)
+        if (const auto color = Color::parse(text.substr(1, DIGIT_COUNT)))
+            return *color;
+    throw std::invalid_argument(fmt::format("'{}' is not a colour", text));
 }
 
 std::string DecodeHtmlChars(std::string_view text) {

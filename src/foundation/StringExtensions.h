@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/core/Color.h"
+
 #include <string>
 #include <string_view>
 #include <vector>
@@ -22,12 +24,20 @@ std::vector<std::string> Split(std::string_view text, std::string_view separator
 std::vector<std::string> SplitCamelCase(std::string_view text);
 
 // Convert.
+/// An opaque colour from "#FFA500". Throws `std::invalid_argument` on anything else.
+Color ToColor(std::string_view text);
 /// Decodes hexadecimal character references such as "&#x42;".
 std::string DecodeHtmlChars(std::string_view text);
 /// Unpaired surrogates become the replacement character.
 std::string ConvertUnicodeToUTF8(std::u16string_view text);
 /// The time of day `seconds` after midnight. In the pattern, runs of H, m, s and f stand for its digits: "mm:ss".
 std::string ToTimeString(float seconds, std::string_view pattern);
+
+// The colours of the four kinds of points.
+constexpr Color colorDesign = Color::rgb(0xFFA500);
+constexpr Color colorTech = Color::rgb(0x00BFFF);
+constexpr Color colorResearch = Color::rgb(0x006AFF);
+constexpr Color colorBugs = Color::rgb(0xFF6A00);
 
 /// What stands between a label and its value in the current language.
 std::string GetLocalizedColon();
