@@ -34,6 +34,7 @@ void GameConfig::Initialize() {
     } catch (const JsonError& error) {
         throw JsonError(fmt::format("{}: {}", ConfigFileName, error.what()));
     }
+    Json::readInto(Assets::read("data/genres.json"), genresConfig);
     for (const std::string& path : Assets::list("art/icons"))
         pictureNames.insert(bareName(path));
 }
@@ -63,6 +64,11 @@ ERatingType GameConfig::GetRatingByScore(double score) const {
 const HypeData* GameConfig::GetHypeConfig(EHypeLevel level) const {
     const auto found = std::ranges::find(hypesConfig.hypes, level, &HypeData::hypeLevel);
     return found == hypesConfig.hypes.end() ? nullptr : &*found;
+}
+
+const GenreData* GameConfig::GetGenreConfig(EGenre genre) const {
+    const auto found = std::ranges::find(genresConfig.genres, genre, &GenreData::typeOfGenre);
+    return found == genresConfig.genres.end() ? nullptr : &*found;
 }
 
 Color GameConfig::GetAudienceColor(std::string_view audience) const {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "catalogue/genres/GenresConfig.h"
 #include "config/BuildHelperConfig.h"
 #include "config/GameRating.h"
 #include "config/HypeConfig.h"
@@ -40,6 +41,7 @@ public:
     int GetCharacterLimit(TextInputLimit kind) const;
     ERatingType GetRatingByScore(double score) const;
     const HypeData* GetHypeConfig(EHypeLevel level) const;
+    const GenreData* GetGenreConfig(EGenre genre) const;
     Color GetAudienceColor(std::string_view audience) const;
     float GetSpeechBubbleDurationMiliSeconds() const { return speechBubbleDuration * 1000; }
     /// The app version and the build number, such as "1.0.3".
@@ -80,6 +82,8 @@ public:
     double rateAppWeeksUntilFired = 4.5;
     GameRatingConfig gameRatingConfig;
     HypeConfig hypesConfig;
+    /// From `assets/data/genres.json`.
+    GenresConfig genresConfig;
 
     // The asset paths of the balancing data.
     std::string balancingResearch = "data/research.json";

@@ -7,6 +7,7 @@
 #include <vector>
 
 // Configuration and settings:
+#include "config/BalancingData.h"
 #include "config/GameConfig.h"
 #include "config/SettingsGameplay.h"
 
@@ -25,6 +26,14 @@
 // (end)
 
 // The catalogue:
+#include "catalogue/genres/GameGenre.h"
+#include "catalogue/knowledge/Knowledge.h"
+#include "catalogue/missions/MissionSettings.h"
+#include "catalogue/missions/Missions.h"
+#include "catalogue/platforms/Platforms.h"
+#include "catalogue/research/Research.h"
+#include "catalogue/research/Training.h"
+#include "catalogue/topics/Topics.h"
 
 // (end)
 
@@ -156,6 +165,7 @@ struct Rules::Owned {
     Service<Missions> missions{assembly};
     Service<Topics> topics{assembly};
     Service<Platforms> platforms{assembly};
+    Service<BalancingData> balancingData{assembly};
     Service<Research> research{assembly};
     Service<Training> training{assembly};
     Service<Knowledge> knowledge{assembly};

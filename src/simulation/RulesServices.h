@@ -27,7 +27,7 @@ class LevelCalculator;
 class LicenceCatalogue;
 class LicencePress;
 class Media;
-class MissionSettings;
+struct MissionSettings;
 class Missions;
 class MovieLicenseService;
 class Platforms;

@@ -18,6 +18,7 @@ public:
 
     /// Reads `assets/data/missions.json`. The records keep their addresses from then on.
     void Initialize();
+    void describe(JsonFields& fields);
 
     // Finding records.
     /// The focus areas, stage by stage.

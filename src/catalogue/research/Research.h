@@ -2,7 +2,6 @@
 
 #include "catalogue/research/ResearchCategory.h"
 #include "catalogue/research/ResearchItem.h"
-#include "engine/core/Event.h"
 
 #include <array>
 #include <string>
@@ -30,7 +29,7 @@ public:
 
     /// Attaches the rules, makes the copy-protection items and builds the lists.
     void Initialize();
-    /// Renames the numbered items in the current language. Runs by itself when the language changes.
+    /// Renames the numbered items in the current language. The controller calls it when the language changes.
     void OnInitializeLocalization();
 
     // Discovery.
@@ -115,7 +114,6 @@ private:
     ResearchItems findNewItems(const Company& company) const;
 
     RulesServices& services;
-    Subscription languageSubscription;
 };
 
 } // namespace bwk

@@ -20,13 +20,12 @@ class Game;
 /// Durations are milliseconds of game time. An absent number differs from 0.
 struct ResearchItem {
     static constexpr const char* CATEGORY_STR = "research/";
+    static constexpr const char* DRM_NAME = "Copy Protection V{0}";
     static constexpr int HARDWARE_LAB_ZONE = 0;
     static constexpr int RND_LAB_ZONE = 2;
 
     /// A new copy-protection part that belongs to no catalogue and has no rule.
     static ResearchItemPtr GetDrmResearchItem(int version);
-    /// The translated name of a version of copy protection.
-    static std::string drmName(int version);
 
     // Texts.
     static std::string GetStringKey(const std::string& name) { return CATEGORY_STR + name; }

@@ -20,13 +20,13 @@ public:
     void Initialize();
 
     // Lists. The specialisations in them are new records on every call: hold the handle while one of its rules runs.
-    ResearchItems getAllTrainings();
+    ResearchItems getAllTrainings() const;
     /// One training for each focus area, which makes a staff member an expert in it.
-    ResearchItems getSpecializationTrainings();
+    ResearchItems getSpecializationTrainings() const;
     /// What the training screen lists for a staff member, including what they cannot start yet.
-    ResearchItems getAvailableTraining(const Character& staff);
+    ResearchItems getAvailableTraining(const Character& staff) const;
     /// Null when `getAllTrainings` has no training with the id.
-    ResearchItemPtr findById(std::string_view id);
+    ResearchItemPtr findById(std::string_view id) const;
 
     // Categories.
     ResearchItems GetByCategory(TrainingCategory category) const;
@@ -43,7 +43,7 @@ public:
     ResearchItemPtr holisticTraining, researchTraining, designTraining, speedTraining, techTraining;
 
 private:
-    ResearchItems catalogueTrainings();
+    ResearchItems catalogueTrainings() const;
 
     RulesServices& services;
 };

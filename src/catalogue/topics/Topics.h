@@ -12,6 +12,7 @@ class Topics {
 public:
     /// Reads `assets/data/topics.json`.
     void Initialize();
+    void describe(JsonFields& fields);
 
     /// Null when no topic has the id.
     TopicPtr findById(std::string_view id) const;

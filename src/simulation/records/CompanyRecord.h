@@ -54,7 +54,8 @@ struct CompanyRecord {
     std::map<std::string, std::string> selectedMovieLicenseEnginePartReward; ///< By licence id.
     PlatformList licencedPlatforms;  ///< Free platforms, bought licences and the company's own consoles.
     PlatformList availablePlatforms; ///< On the market, with a licence still to buy.
-    KnowledgeType knowledge;
+    /// Never null. Shared with the player when the company starts with the hints of earlier games.
+    std::shared_ptr<KnowledgeType> knowledge = std::make_shared<KnowledgeType>();
 
     // Conventions.
     std::optional<double> conferenceStandFactor; ///< Of the booth booked for the coming one.

@@ -27,6 +27,8 @@ ResearchItems findResearchOrProjects(const Research& research, const std::vector
 void repair(CompanyRecord& company) {
     if (company.uid.empty())
         company.uid = Company::getGUID();
+    // A record of its own: a loaded company no longer shares it with the player.
+    company.knowledge = std::make_shared<KnowledgeType>(company.knowledge ? *company.knowledge : KnowledgeType());
     company.maxStaff = std::max(company.maxStaff, 1);
     company.currentLevel = std::max(company.currentLevel, 1);
     std::erase(company.licencedPlatforms, nullptr);
