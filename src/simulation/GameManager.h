@@ -306,6 +306,7 @@ private:
     void startBugFixing();
     void executeWorkItems();
     double drawScreenDelay();
+    bool headForRelease();
 
     void updateFeatures();
     void announceWorkItem(const ResearchItem& item);

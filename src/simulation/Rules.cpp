@@ -38,6 +38,12 @@
 // (end)
 
 // The simulation:
+#include "simulation/BWK.h"
+#include "simulation/GameFlags.h"
+#include "simulation/GameManager.h"
+#include "simulation/GameTrends.h"
+#include "simulation/General.h"
+#include "simulation/records/LevelCalculator.h"
 
 // (end)
 

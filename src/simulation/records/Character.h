@@ -118,7 +118,7 @@ private:
     void work(double delta);
     void updateBoost(double delta);
     void fadeFigure(double delta);
-    void removeSpawnedPoint(int id);
+    void removeSpawnedPoint(int pointId);
     void typingLoopEnded(IStaffFigure& figure);
     void sitBackAtEndOfFrame();
 

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "catalogue/missions/BaseMission.h"
+
+#include <string_view>
+
+/// The words that tell one kind of work record from another. Saves hold them, so their spellings are fixed.
+namespace bwk::WorkItems {
+
+// Values of `ResearchItem::type`.
+inline constexpr char TYPE_FOCUS[] = "focus";
+inline constexpr char TYPE_FEATURE[] = "feature";
+inline constexpr char TYPE_RESEARCH[] = "research";
+inline constexpr char TYPE_TRAINING[] = "training";
+inline constexpr char TYPE_SPECIAL_TRAINING[] = "specialTraining";
+
+/// The `missionType` of the work on a focus area.
+inline constexpr char MISSION[] = "mission";
+/// The id of the graphics focus area, which is also the category of its features.
+inline constexpr char GRAPHIC[] = "Graphic";
+
+constexpr bool isPreparationOrBugFixing(std::string_view missionType) {
+    return missionType == BaseMission::TYPE_PREPARATION || missionType == BaseMission::TYPE_BUG_FIXING;
+}
+
+} // namespace bwk::WorkItems
