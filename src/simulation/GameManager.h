@@ -114,6 +114,19 @@ public:
     // Notifications.
     /// Brings due notifications to the screen; the callback runs once the player has dealt with them.
     void showPendingNotifications(Callback callback = {});
+    /// Fills the text tags and files the notification until its delay has run out.
+    void ScheduleCompanyNotification(const NotificationPtr& notification, const std::string& gameTitle = {});
+    void ScheduleCompanyNotification(const NotificationPtr& notification, const Game& game);
+    /// Fills the text tags and makes the notification due at once, page by page.
+    void ScheduleActiveNotification(const NotificationPtr& notification, const std::string& gameTitle = {});
+    void ScheduleActiveNotification(const NotificationPtr& notification, const Game& game);
+    /// Fills the text tags of header and body. The form with a game can also fill those of an unreleased one.
+    void SetNotificationStrings(Notification& notification, const std::string& gameTitle = {});
+    void SetNotificationStrings(Notification& notification, const Game& game);
+    /// Withdraws a due command to open the concept screen.
+    void InvalidateGameDefinitionTag();
+    /// Notes a review line that an answer has earned the current game.
+    void AddReviewMessage(const std::string& message);
 
     // The road of one game.
     void transitionToState(GameManagerState newState);

@@ -48,6 +48,8 @@ public:
     // The player's answers.
     void registerAsNotificationSource(INotificationSource& source);
     void notificationShown(NotificationPtr notification, std::optional<int> selectedOption, bool isAutoDismiss);
+    /// Answers a side card that left unopened with the last option of its last page, and withdraws all its pages.
+    void autoAnswerNotification(NotificationPtr card);
     void broadCastNofificationComplete(NotificationPtr notification, int selectedOption, bool isAutoDismiss);
 
     // The end of a game's development.

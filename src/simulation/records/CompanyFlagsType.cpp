@@ -137,6 +137,7 @@ void CompanyFlagsType::describe(JsonFields& fields) {
     fields("streamers", streamers);
     fields("streams", streams);
     fields("scammers", scammers);
+    fields.whenSet("unansweredShareOffer", unansweredShareOffer);
     fields.whenSet("nemesisIncome", nemesisIncome);
     fields.whenSet("nemesisFansLost", nemesisFansLost);
     fields.whenSet("gameMovieGameId", gameMovieGameId);

@@ -125,6 +125,7 @@ struct CompanyFlagsType {
     int lastBuyBackOfferYear = 0;
     double shareOffer1 = 0;
     double shareOffer2 = 0;
+    std::string unansweredShareOffer; ///< The id of the event whose amounts these two are, until it is answered.
 
     // The press.
     bool hobbyComputerClub = false;
