@@ -29,14 +29,15 @@ std::string HypeData::GetDefaultLocalizationKey() const {
 }
 
 void GameConfig::Initialize() {
+    const std::string asset = "data/" + ConfigFileName();
     try {
-        Json::readInto(Assets::read(ConfigFileName), *this);
+        Json::readInto(Assets::read(asset), *this);
     } catch (const JsonError& error) {
-        throw JsonError(fmt::format("{}: {}", ConfigFileName, error.what()));
+        throw JsonError(fmt::format("{}: {}", asset, error.what()));
     }
     Json::readInto(Assets::read("data/genres.json"), genresConfig);
     for (const std::string& path : Assets::list("art/icons"))
-        pictureNames.insert(bareName(path));
+        addPicture(bareName(path));
 }
 
 int GameConfig::GetCharacterLimit(TextInputLimit kind) const {

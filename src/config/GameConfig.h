@@ -6,6 +6,7 @@
 #include "config/HypeConfig.h"
 #include "config/ScrollViewConfig.h"
 #include "engine/core/Color.h"
+#include "framework/utilities/AbstractConfig.h"
 
 #include <cstdint>
 #include <set>
@@ -16,18 +17,17 @@
 namespace bwk {
 
 class Character;
-class JsonFields;
+enum class CharacterOrientation;
 enum class NotificationIconType : std::int32_t;
 enum class ResearchCategory;
 enum class TrainingCategory;
 
 /// The game's tuning values, limits and picture names. The defaults stand here; `assets/data/game_config.json`
 /// overrides them.
-class GameConfig {
+class GameConfig : public AbstractConfig {
 public:
     enum class TextInputLimit { Default, None, CompanyName, PlayerName, GameName, EngineName, ConsoleName };
 
-    static constexpr char ConfigFileName[] = "data/game_config.json";
     static constexpr int DEFAULT_CONTENT_WIDTH = 1334;
     static constexpr int DEFAULT_CONTENT_HEIGHT = 750;
     static constexpr int DEFAULT_CONTENT_WIDTH_TABLET = 1920;
@@ -35,7 +35,8 @@ public:
 
     /// Reads the shipped values. A missing or malformed file throws an error that names the file and the key.
     void Initialize();
-    void describe(JsonFields& fields);
+    std::string ConfigFileName() const override { return "game_config.json"; }
+    void describe(JsonFields& fields) override;
 
     // Limits, ratings and the version.
     int GetCharacterLimit(TextInputLimit kind) const;
@@ -59,10 +60,12 @@ public:
     /// By the letter of the skill: "t", "d", "s" or "r".
     std::string GetTrainingIcon(std::string_view prefix) const;
     std::string GetFace(const Character& character) const;
-    std::string GetFace(int orientation, int headId) const;
+    std::string GetFace(CharacterOrientation orientation, int headId) const;
     std::string GetSVGForResearchCategory(ResearchCategory category) const;
     std::string GetSVGForTrainingCategory(TrainingCategory category) const;
     std::string GetSpriteForNotificationItem(NotificationIconType iconType) const;
+    /// Makes a name known to the lookups, as `Initialize` does for every shipped picture.
+    void addPicture(std::string name) { pictureNames.insert(std::move(name)); }
 
     // The build, and switches for developers.
     bool isRelease = false;

@@ -4,6 +4,7 @@
 #include "events/NotificationKinds.h"
 #include "foundation/Logger.h"
 #include "foundation/StringExtensions.h"
+#include "simulation/records/Character.h"
 
 #include <fmt/format.h>
 
@@ -123,8 +124,12 @@ std::string GameConfig::GetTrainingIcon(std::string_view prefix) const {
     return {};
 }
 
-std::string GameConfig::GetFace(int orientation, int headId) const {
-    return GetIconByName(fmt::format("{}_head{}", orientation == 0 ? "nw" : "se", headId));
+std::string GameConfig::GetFace(const Character& character) const {
+    return GetFace(character.getOrientation(), character.flags.head);
+}
+
+std::string GameConfig::GetFace(CharacterOrientation orientation, int headId) const {
+    return GetIconByName(fmt::format("{}_head{}", orientation == CharacterOrientation::NW ? "nw" : "se", headId));
 }
 
 std::string GameConfig::GetSVGForResearchCategory(ResearchCategory category) const {

@@ -11,8 +11,8 @@ class ISound;
 class IStatusBar;
 struct RulesServices;
 
-/// What the rules need from whoever presents them. The ports outlive the `Rules` they are given to, and are not
-/// called before `Rules::Initialize()`.
+/// What the rules need from whoever presents them. The ports are not called before `Rules::Initialize()`, nor
+/// while the `Rules` are torn down.
 struct RulesPorts {
     IGameUI& ui;
     IOfficeView& office;

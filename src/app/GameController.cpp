@@ -1,0 +1,167 @@
+#include "app/GameController.h"
+
+#include "app/PanelCatalogue.h"
+#include "app/PanelRoles.h"
+#include "app/Sound.h"
+#include "app/resources/ResourceKeys.h"
+#include "app/resources/ResourceManager.h"
+#include "app/services/AutoCanvasScaler.h"
+#include "app/startup/LoadAppData.h"
+#include "app/states/ScreenState.h"
+#include "catalogue/knowledge/Knowledge.h"
+#include "config/GameConfig.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/canvas/Input.h"
+#include "engine/core/Engine.h"
+#include "engine/scene/Scene.h"
+#include "framework/scenes/MultiSceneController.h"
+#include "framework/states/FSMSystem.h"
+#include "persistence/AutoSaveService.h"
+#include "platform/achievements/Achievements.h"
+#include "simulation/GameManager.h"
+#include "ui/PresentationServices.h"
+
+#include <algorithm>
+
+namespace bwk {
+namespace {
+
+/// The seconds for which a developer holds the loading overlay to get the debug console.
+constexpr float DEBUG_CONSOLE_HOLD = 4;
+
+} // namespace
+
+void GameController::Awake(std::string startupState, const PanelCatalogue& panels, MultiSceneController& loader) {
+    startupGameState = std::move(startupState);
+    InitializeGameStates(panels);
+    AbstractGameController::Awake();
+    loadingBar = Scene::current().find<LoadAppData>();
+    lifetime.keep(loader.OnLoadingFinished.subscribe([this] {
+        Start();
+        isSceneLoadFinished = true;
+    }));
+    followEngine();
+    SetFrameRate(FrameRate::Default);
+    startSigningIn();
+    startLocalization();
+}
+
+// TODO: declare every panel, listed or not, once the catalogue has them all; a missing one is then an error.
+void GameController::InitializeGameStates(const PanelCatalogue& panels) {
+    for (const ScreenDefinition& screen : ScreenState::definitions()) {
+        std::vector<std::string> panelTypes;
+        if (panels.contains(screen.panel))
+            panelTypes.emplace_back(screen.panel);
+        RegisterGameStateWithPanels(std::make_unique<ScreenState>(screen, *this), panelTypes);
+    }
+    for (const char* overlay : ScreenState::overlayPanels()) {
+        if (panels.contains(overlay))
+            AddPanelToAllStates(overlay);
+    }
+}
+
+void GameController::followEngine() {
+    Engine& engine = Engine::current();
+    lifetime.keep(engine.onUpdate.subscribe([this] { Update(); }));
+    lifetime.keep(engine.onFocusChanged.subscribe([this](bool hasFocus) { OnApplicationFocus(hasFocus); }));
+    lifetime.keep(engine.onPauseChanged.subscribe([this](bool paused) { OnApplicationPause(paused); }));
+    lifetime.keep(engine.onQuit.subscribe([this] { OnApplicationFocus(false); }));
+    lifetime.keep(Canvas::current().onResized.subscribe(AutoCanvasScaler::CheckUIScale));
+    AutoCanvasScaler::CheckUIScale();
+}
+
+void GameController::OnAppActivated(Callback resourcesReady) {
+    knowledgeLoading = services.knowledge.OnLoad.subscribe(
+        [this, resourcesReady = std::move(resourcesReady)] { OnKnowledgeLoaded(resourcesReady); });
+    services.knowledge.LoadPlayerKnowledge();
+}
+
+void GameController::OnKnowledgeLoaded(const Callback& resourcesReady) {
+    knowledgeLoading.reset();
+    services.sound.init();
+    services.gameManager.init();
+    stateChanges =
+        FsmSystem()->OnStateEnter.subscribe([this](const std::string& name) { FsmSystemOnStateEnter(name); });
+    isKnowledgeLoaded = true;
+    services.resourceManager.ensureResources({}, resourcesReady);
+}
+
+void GameController::HideLoadingBar() {
+    if (loadingBar)
+        loadingBar->setActive(false);
+}
+
+void GameController::Update() {
+    // The frames that run after quitting are only there to finish the last save.
+    if (!isSceneLoadFinished || Engine::current().hasQuit())
+        return;
+    AbstractGameController::Update();
+    if (!services.gameConfig.isRelease && isPanelVisible("PanelLoading"))
+        watchForDebugConsoleGesture();
+    services.gameManager.drawLoop();
+}
+
+void GameController::watchForDebugConsoleGesture() {
+    touchDownTime = Input::current().isTouching() ? touchDownTime + Engine::current().deltaTime() : 0;
+    if (touchDownTime <= DEBUG_CONSOLE_HOLD)
+        return;
+    GetUIPanel("PanelLoading")->SetVisible(false);
+    if (auto* console = inRole<IDebugConsole>(GetUIPanel("PanelGameEvents")))
+        console->SetIsDebugConsoleEnabled(true);
+}
+
+void GameController::SetFrameRate(FrameRate rate) {
+    const GameConfig& config = services.gameConfig;
+    frameRate = rate;
+    Engine::current().targetFrameRate =
+        rate == FrameRate::High ? config.targetFrameRateHigh : config.targetFrameRateDefault;
+}
+
+void GameController::FsmSystemOnStateEnter(const std::string& stateName) {
+    const auto screens = ScreenState::definitions();
+    SetFrameRate(std::ranges::find(screens, stateName, &ScreenDefinition::name)->frameRate);
+}
+
+void GameController::OnApplicationFocus(bool hasFocus) {
+    services.achievements.OnApplicationFocus(hasFocus);
+    saveOnLeaving(!hasFocus);
+}
+
+void GameController::OnApplicationPause(bool paused) {
+    services.achievements.OnApplicationPause(paused);
+    saveOnLeaving(paused);
+}
+
+void GameController::saveOnLeaving(bool isLeaving) {
+    if (isLeaving)
+        services.gameManager.SaveSettings();
+    services.autoSave.OnApplicationFocus(!isLeaving);
+}
+
+std::string GameController::currentScreen() const {
+    return FsmSystem() ? FsmSystem()->CurrentStateName() : std::string();
+}
+
+double GameController::realTimeMilliseconds() const {
+    return Engine::current().realTime() * 1000;
+}
+
+void GameController::invokeAtEndOfFrame(Callback action) {
+    StartCoroutine(callAfter(endOfFrame(), std::move(action)));
+}
+
+void GameController::invokeAfterSeconds(Callback action, double seconds) {
+    InvokeDelayedBySeconds(std::move(action), static_cast<float>(seconds));
+}
+
+void GameController::loadOfficeResources(int level, Callback onReady) {
+    std::vector<int> otherLevels;
+    for (int other = ResourceKeys::FIRST_LEVEL; other <= ResourceKeys::LAST_LEVEL; ++other) {
+        if (other != level)
+            otherLevels.push_back(other);
+    }
+    services.resourceManager.removeResources(ResourceKeys::getLevelResources(otherLevels));
+    services.resourceManager.ensureResources(ResourceKeys::getLevelResources({level}), std::move(onReady));
+}
+
+} // namespace bwk

@@ -1,0 +1,108 @@
+// The small services that the screens call on.
+
+#include "app/GameController.h"
+#include "app/PanelRoles.h"
+#include "catalogue/research/Research.h"
+#include "engine/canvas/Canvas.h"
+#include "events/DecisionNotifications.h"
+#include "events/Notification.h"
+#include "simulation/GameManager.h"
+#include "simulation/records/Company.h"
+#include "simulation/records/Game.h"
+#include "ui/PresentationServices.h"
+
+#include <algorithm>
+
+namespace bwk {
+namespace {
+
+constexpr float LARGEST_PHONE_INCHES = 6.5f;
+/// For a display that does not say how dense it is.
+constexpr float USUAL_DESKTOP_DPI = 96;
+
+constexpr std::size_t CONSOLE_LIMIT = 15'000;
+constexpr std::size_t CONSOLE_KEPT = 10'000;
+
+} // namespace
+
+void GameController::StartDelayedAction(Callback action, float delay) {
+    if (action)
+        StartCoroutine(callAfter(waitReal(delay), std::move(action)));
+}
+
+void GameController::InvokeDelayedByFramesTimed(Callback callback, int frames) {
+    if (callback)
+        InvokeDelayedByFrames(std::move(callback), frames);
+}
+
+bool GameController::isPanelVisible(std::string_view className) const {
+    const AbstractUIPanel* panel = GetUIPanel(className);
+    return panel && panel->IsVisible();
+}
+
+bool GameController::isMessageBoxOpen(std::string_view className) const {
+    const auto* box = inRole<IMessageBox>(GetUIPanel(className));
+    return box && box->IsNotificationVisible();
+}
+
+bool GameController::GetIsBackButtonAllowed() const {
+    return isKnowledgeLoaded && GetIsBackButtonAllowedForSaveView() && !isPanelVisible("PanelSaveGamesView");
+}
+
+bool GameController::GetIsBackButtonAllowedForSaveView() const {
+    return !isMessageBoxOpen("PanelNotifications") && !isMessageBoxOpen("PanelPromptYesNo") &&
+           !isPanelVisible("PanelTutorial") && !isPanelVisible("PanelLoading");
+}
+
+bool GameController::GetIsMainMenuButtonLocked() const {
+    const auto* stack = inRole<IMessageStack>(GetUIPanel("PanelSideNotifications"));
+    return (stack && stack->IsNotificationPending()) || isMessageBoxOpen("PanelNotifications") ||
+           isPanelVisible("PanelTutorial");
+}
+
+bool GameController::IsSplashScreenVisible() const {
+    return isPanelVisible("PanelSplashScreen");
+}
+
+double GameController::_getGameFeatureCosts() const {
+    const auto& company = services.gameManager.company;
+    if (!company || !company->currentGame)
+        return 0;
+    const Game& game = *company->currentGame;
+    double costs = 0;
+    for (const ResearchItemPtr& feature : selectedGameFeatures) {
+        if (std::ranges::count(game.features, feature) == 0)
+            costs += services.research.getDevCost(*feature, &game);
+    }
+    return costs;
+}
+
+float GameController::DeviceDiagonalSizeInInches() {
+    const Canvas& canvas = Canvas::current();
+    return canvas.windowSize().length() / (canvas.dpi() > 0 ? canvas.dpi() : USUAL_DESKTOP_DPI);
+}
+
+bool GameController::GetIsTablet() {
+    return DeviceDiagonalSizeInInches() > LARGEST_PHONE_INCHES;
+}
+
+void GameController::ShowAppRatingDialogue(double weeksUntilFired) {
+    Company& company = services.company();
+    NotificationPtr request = services.decisionNotifications.event("rateAppStep1").getNotification(company);
+    request->weeksUntilFired = weeksUntilFired;
+    company.notifications.insert(company.notifications.begin(), std::move(request));
+    company.calculateCurrentNofitications();
+}
+
+void GameController::LogInMemoryConsole(const std::string& message) {
+    consoleInMemory.append(message).append("\n");
+    if (consoleInMemory.size() >= CONSOLE_LIMIT)
+        consoleInMemory.erase(0, consoleInMemory.size() - CONSOLE_KEPT);
+}
+
+void GameController::LogEventsConsole(const std::string& message) {
+    if (auto* console = inRole<IDebugConsole>(GetUIPanel("PanelGameEvents")))
+        console->LogDebug(message);
+}
+
+} // namespace bwk

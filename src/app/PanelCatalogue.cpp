@@ -1,0 +1,44 @@
+#include "app/PanelCatalogue.h"
+
+#include "engine/core/Guarded.h"
+#include "engine/scene/Scene.h"
+
+#include <algorithm>
+
+namespace bwk {
+
+PanelCatalogue::PanelCatalogue() {
+    const std::pair<const char*, void (*)(PanelCatalogue&)> folders[] = {{"ui", addInterfacePanels},
+                                                                         {"development", addDevelopmentPanels},
+                                                                         {"main", addMainPanels},
+                                                                         {"menus", addMenuPanels}};
+    for (const auto& [scene, addPanels] : folders) {
+        scenes.emplace_back(scene);
+        addPanels(*this);
+    }
+}
+
+bool PanelCatalogue::contains(std::string_view panelClass) const {
+    return std::ranges::count(entries, panelClass, &Entry::panelClass) > 0;
+}
+
+void PanelCatalogue::defineScenes(SceneObject& root) const {
+    // Panels share one parent, so that their layers interleave and they outlive the scene that brought them.
+    for (const std::string& scene : scenes) {
+        Scene::current().define(scene, [entries = entries, scene, &root](SceneObject&) {
+            for (const Entry& entry : entries) {
+                if (entry.scene == scene)
+                    guarded(entry.layout, [&] { create(entry, root); });
+            }
+        });
+    }
+}
+
+void PanelCatalogue::create(const Entry& entry, SceneObject& root) {
+    SceneObject& object = entry.spawn(root, entry.layout).object();
+    object.setActive(false);
+    object.setName(entry.panelClass);
+    object.setDrawOrder(static_cast<int>(entry.layer));
+}
+
+} // namespace bwk

@@ -1,0 +1,66 @@
+#pragma once
+
+#include "framework/panels/AbstractUIPanel.h"
+#include "framework/utilities/ClassName.h"
+
+namespace bwk {
+
+/// How far to the front a panel is drawn. Within a layer, later entries cover earlier ones.
+enum class PanelLayer {
+    /// The main screen, right over the office.
+    Office,
+    /// The displays that a screen covers: the project and the event log.
+    Hud,
+    Screen,
+    /// The displays that stay over a screen: the stats bar and the side notifications.
+    StatusBar,
+    /// Pages that open over any screen, such as the save slots.
+    Page,
+    Dialog,
+    Tutorial,
+    Prompt,
+    Toast,
+    /// Covers everything while a game loads.
+    Curtain,
+};
+
+/// Every panel of the game, by the scene that it is loaded with. Each folder lists its own in its `...Panels.cpp`.
+class PanelCatalogue {
+public:
+    /// Lists the game's own panels.
+    PanelCatalogue();
+
+    /// `add<PanelMain>("screens/main/PanelMain")`. The root of the layout should fill its parent.
+    template <class Panel>
+    void add(const char* layout, PanelLayer layer = PanelLayer::Screen) {
+        const auto spawn = [](SceneObject& root, const char* source) -> AbstractUIPanel& {
+            return root.spawn<Panel>(source);
+        };
+        entries.push_back({className(typeid(Panel)), layout, layer, scenes.back(), spawn});
+    }
+
+    bool contains(std::string_view panelClass) const;
+    /// Defines one scene for each folder. Loading it puts its panels, hidden, under `root`.
+    void defineScenes(SceneObject& root) const;
+
+private:
+    struct Entry {
+        std::string panelClass;
+        const char* layout;
+        PanelLayer layer;
+        std::string scene;
+        AbstractUIPanel& (*spawn)(SceneObject& root, const char* layout);
+    };
+
+    static void create(const Entry& entry, SceneObject& root);
+
+    std::vector<std::string> scenes;
+    std::vector<Entry> entries;
+};
+
+void addInterfacePanels(PanelCatalogue& panels);
+void addDevelopmentPanels(PanelCatalogue& panels);
+void addMainPanels(PanelCatalogue& panels);
+void addMenuPanels(PanelCatalogue& panels);
+
+} // namespace bwk

@@ -1,0 +1,47 @@
+#pragma once
+
+#include "framework/panels/AbstractUIPanel.h"
+
+namespace bwk {
+
+// What the controller and the screen states ask of particular panels. Each panel named here derives from its role.
+
+/// `PanelNotifications` and `PanelPromptYesNo`, which are always there but only sometimes show their box.
+class IMessageBox {
+public:
+    virtual ~IMessageBox() = default;
+    virtual bool IsNotificationVisible() const = 0;
+};
+
+/// `PanelSideNotifications`.
+class IMessageStack {
+public:
+    virtual ~IMessageStack() = default;
+    virtual bool IsNotificationPending() const = 0;
+};
+
+/// `PanelStats`.
+class IStatsBar {
+public:
+    virtual ~IStatsBar() = default;
+    virtual void SetIsOffsetForCloseButton(bool isOffset) = 0;
+};
+
+/// `PanelGameEvents`.
+class IDebugConsole {
+public:
+    virtual ~IDebugConsole() = default;
+    virtual void LogDebug(const std::string& message) = 0;
+    virtual void SetIsDebugConsoleEnabled(bool enabled) = 0;
+};
+
+/// Null when there is no panel. Throws for a panel that does not derive from the role.
+template <class Role>
+Role* inRole(AbstractUIPanel* panel) {
+    auto* role = dynamic_cast<Role*>(panel);
+    if (panel && !role)
+        throw SceneError(panel->ClassName() + " must derive from its role in app/PanelRoles.h");
+    return role;
+}
+
+} // namespace bwk

@@ -1,0 +1,93 @@
+#include "app/Presentation.h"
+
+#include "app/GameController.h"
+#include "app/Sound.h"
+#include "app/resources/ResourceManager.h"
+#include "app/services/SocialManagerSocialImpl.h"
+#include "engine/audio/Audio.h"
+#include "engine/core/Engine.h"
+#include "engine/scene/Scene.h"
+#include "foundation/localization/LocalizationService.h"
+#include "framework/signals/Signals.h"
+#include "simulation/Rules.h"
+#include "simulation/ports/IGameUI.h"
+#include "simulation/ports/IOfficeView.h"
+#include "simulation/ports/IStatusBar.h"
+#include "ui/PresentationServices.h"
+
+namespace bwk {
+namespace {
+
+// TODO: goes once UI, VisualsManager and GameStatusBar are members below. Calling through one of these crashes.
+struct Unbuilt {
+    explicit Unbuilt(PresentationServices&) {}
+    void Initialize() {}
+    template <class Service>
+    operator Service&() {
+        return *reinterpret_cast<Service*>(this);
+    }
+};
+
+} // namespace
+
+/// The services, in the order in which they are built. The rules come first and go last, since the others let go of
+/// them as they are torn down.
+struct Presentation::Owned {
+    LocalizationService localization;
+    Rules rules{
+        {.ui = ui, .office = visualsManager, .statusBar = gameStatusBar, .sound = sound, .controller = gameController}};
+    PresentationServices services{
+        rules.services(),
+
+        gameController,
+        localization,
+        audio,
+        sound,
+        resourceManager,
+        socialManager,
+
+        ui,
+
+        visualsManager,
+        gameStatusBar,
+    };
+
+    // The application.
+    Signals signals;
+    Audio audio;
+    GameController gameController{services};
+    Sound sound{services};
+    ResourceManager resourceManager{services};
+    SocialManagerSocialImpl socialManager{services};
+
+    // The interface.
+    Unbuilt ui{services}; // TODO: UI
+
+    // The office.
+    Unbuilt visualsManager{services}; // TODO: VisualsManager
+    Unbuilt gameStatusBar{services};  // TODO: GameStatusBar
+};
+
+Presentation::Presentation() : owned(std::make_unique<Owned>()) {}
+
+Presentation::~Presentation() {
+    // Routines and components use the services up to their last moment.
+    Engine::current().scheduler.stopAll();
+    Scene::current().clear();
+}
+
+void Presentation::Initialize() {
+    Scene::current().provide(owned->services);
+    owned->rules.Initialize();
+    owned->sound.Initialize();
+
+    owned->ui.Initialize();
+
+    owned->visualsManager.Initialize();
+}
+
+PresentationServices& Presentation::services() {
+    return owned->services;
+}
+
+} // namespace bwk

@@ -1,0 +1,5 @@
+#include "app/Brindlewick.h"
+
+int main() {
+    return bwk::Brindlewick::run();
+}

@@ -1,0 +1,83 @@
+#include "app/resources/ResourceKeys.h"
+
+#include "foundation/Logger.h"
+#include "foundation/StringExtensions.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+namespace bwk::ResourceKeys {
+namespace {
+
+constexpr Logger logger{"bwk::ResourceKeys"};
+
+struct OfficePictures {
+    int level;
+    /// The endings of the names of the backdrop's pieces, and of the furniture that is drawn in front of people.
+    std::vector<std::string_view> backdrop;
+    std::vector<std::string_view> furniture;
+};
+
+struct PreviewLayer {
+    std::string_view fieldName;
+    std::string_view fileName;
+    std::vector<int> numbers;
+};
+
+const std::vector<OfficePictures>& offices() {
+    static const std::vector<OfficePictures> table{
+        {1, {""}, {}},
+        {2, {"a", "b", "c"}, {"C1", "C2", "C2Keyboard", "C3", "C4"}},
+        {3, {"a", "b", "c"}, {"C1", "C2", "C2Keyboard", "C3", "C4"}},
+        {4, {"a", "b", "c", "d", "e", "f", "g", "h", "i", "j"}, {"C1", "C2", "C2Keyboard"}},
+    };
+    return table;
+}
+
+const std::vector<PreviewLayer>& previewLayers() {
+    static const std::vector<PreviewLayer> table{
+        {"PreviewHands", "hands", {1, 4, 5, 9, 10, 12}},
+        {"PreviewBody", "body", {1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12}},
+        {"PreviewHead", "head", {1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12}},
+    };
+    return table;
+}
+
+} // namespace
+
+std::string FindResourceKeyForFieldName(std::string_view fieldName) {
+    for (const PreviewLayer& layer : previewLayers()) {
+        for (const int number : layer.numbers) {
+            if (fieldName == fmt::format("{}{}", layer.fieldName, number))
+                return fmt::format("./images/player/{}{}.png", layer.fileName, number);
+        }
+    }
+    logger.ErrorDefault(fmt::format("Failed to find resource for fieldName {}", fieldName));
+    return {};
+}
+
+std::vector<std::string> getLevelResources(const std::vector<int>& levels) {
+    if (levels.empty())
+        logger.ErrorDefault("arguments.Count == 0. You should not invoke this method without any arguments as this "
+                            "doesn't make sense.");
+    if (std::ranges::any_of(levels, [](int level) { return level < FIRST_LEVEL || level > LAST_LEVEL; }))
+        logger.ErrorDefault("Invalid id given in arguments. All arguments must be between (and including) 1 and 4");
+
+    std::vector<std::string> keys;
+    for (const OfficePictures& office : offices()) {
+        if (std::ranges::count(levels, office.level) == 0)
+            continue;
+        for (const std::string_view piece : office.backdrop)
+            keys.push_back(fmt::format("./images/levels/level{}{}.png", office.level, piece));
+        for (const std::string_view piece : office.furniture)
+            keys.push_back(fmt::format("./images/superb/level{}{}.png", office.level, piece));
+    }
+    return keys;
+}
+
+std::string pictureName(std::string_view key) {
+    return StringExtensions::Replace(StringExtensions::Replace(key, "./", ""), ".png", "");
+}
+
+} // namespace bwk::ResourceKeys

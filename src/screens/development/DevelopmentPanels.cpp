@@ -1,0 +1,9 @@
+#include "app/PanelCatalogue.h"
+
+namespace bwk {
+
+void addDevelopmentPanels([[maybe_unused]] PanelCatalogue& panels) {
+    // One line for each panel of this folder.
+}
+
+} // namespace bwk

@@ -1,0 +1,70 @@
+#include "support/GameApplication.h"
+
+#include "app/GameController.h"
+#include "persistence/DataStore.h"
+#include "simulation/GameFlags.h"
+#include "simulation/GameManager.h"
+
+namespace bwk {
+namespace {
+
+void require(bool hasHappened, const std::string& what) {
+    if (!hasHappened)
+        throw std::runtime_error("Waited in vain for " + what);
+}
+
+} // namespace
+
+GameApplication::GameApplication(Start when, Vec2 windowSize, float dpi) : TestApplication(windowSize, dpi) {
+    if (when == Start::Now)
+        start();
+}
+
+void GameApplication::start() {
+    StartupSettings settings = StartupSettings::Load();
+    settings.splashScreens.clear();
+    game.start(settings);
+    require(advanceToScreen(settings.startupGameState), "the first screen");
+    frame();
+}
+
+void GameApplication::activate() {
+    const auto isReady = std::make_shared<bool>(false);
+    services.dataStore.Init(
+        [this, isReady] { services.gameController.OnAppActivated([isReady] { *isReady = true; }); });
+    require(advanceUntil([&isReady] { return *isReady; }), "the player's data");
+    services.gameController.HideLoadingBar();
+    services.gameManager.startDrawLoop();
+}
+
+Company& GameApplication::foundCompany() {
+    activate();
+    services.gameFlags.TUTORIAL_DISABLED = true;
+    const auto hasOffice = std::make_shared<bool>(false);
+    services.gameController.loadOfficeResources(1, [hasOffice] { *hasOffice = true; });
+    require(advanceUntil([&hasOffice] { return *hasOffice; }), "the garage's pictures");
+    services.gameManager._setupNewGame();
+    open(GameStates::Main);
+    return services.company();
+}
+
+void GameApplication::quit() {
+    engine.quit();
+    frame();
+    require(advanceUntil([this] { return !services.dataStore.isBusy(); }), "the last save");
+}
+
+std::string GameApplication::screen() const {
+    return services.gameController.currentScreen();
+}
+
+void GameApplication::open(const std::string& stateName, std::any onEnterParams) {
+    services.gameController.ChangeStateNoFade(stateName, std::move(onEnterParams));
+    frame();
+}
+
+bool GameApplication::advanceToScreen(std::string_view stateName, double limitSeconds) {
+    return advanceUntil([&] { return screen() == stateName; }, limitSeconds);
+}
+
+} // namespace bwk
