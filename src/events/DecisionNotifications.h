@@ -44,11 +44,14 @@ public:
     static int GetRandomWeightedIndex(std::span<const float> weights);
 
 private:
+    std::vector<const DecisionNotificationType*> availableEvents(Company& company, bool random) const;
+    /// Counts the event as fired and writes its message.
     NotificationPtr raise(const DecisionNotificationType& event, Company& company);
     void ShowChoiceRemaining(const NotificationPtr& page, std::function<void()> onClick);
 
     RulesServices& services;
     std::vector<DecisionNotificationType> events;
+    bool isReplyOpen = false;
     Lifetime lifetime;
 };
 

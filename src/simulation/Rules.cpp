@@ -48,6 +48,8 @@
 // (end)
 
 // Events:
+#include "events/DecisionNotifications.h"
+#include "events/Tutorial.h"
 
 // (end)
 

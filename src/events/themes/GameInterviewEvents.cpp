@@ -1,0 +1,211 @@
+// The press asks about the game in development: first whether it may, then one of two questions.
+
+#include "catalogue/missions/Missions.h"
+#include "catalogue/topics/TopicType.h"
+#include "events/DecisionNotifications.h"
+#include "events/themes/Theme.h"
+
+namespace bwk::EventThemes {
+namespace {
+
+constexpr int FANS_TO_BE_NEWSWORTHY = 10'000;
+constexpr double WEEKS_BETWEEN_INTERVIEWS = 80;
+/// A focus area of at least this weighting is one that matters for the game.
+constexpr double IMPORTANT_AREA = 0.9;
+
+InterviewSource interviewer(EventContext& context) {
+    return context.flags.interviewSource.value_or(InterviewSource{});
+}
+
+/// A page of the interview itself.
+NotificationPtr journalistSays(EventContext& context, Message draft) {
+    draft.header = outletName(interviewer(context));
+    draft.icon = Icon::LocalNewsAndMedia;
+    draft.urgency = Urgency::Mandatory;
+    return compose(std::move(draft));
+}
+
+void endInterview(EventContext& context) {
+    context.reply(journalistSays(context, {.text = say("Thank you for your time.")}));
+}
+
+NotificationPtr article(EventContext& context, std::string text, double delayWeeks) {
+    return compose({.header = outletName(interviewer(context)),
+                    .text = std::move(text),
+                    .icon = Icon::LocalNewsAndMedia,
+                    .urgency = Urgency::StoryAlert,
+                    .preview = "Game Interview",
+                    .delayWeeks = delayWeeks});
+}
+
+// The enquiry.
+
+bool isInterviewDue(EventContext& context) {
+    const auto& last = context.flags.lastInterviewEvent;
+    return context.GetIsValidTimeForInterview() && context.company.fans() > FANS_TO_BE_NEWSWORTHY &&
+           (!last || *last < context.now() - context.weeks(WEEKS_BETWEEN_INTERVIEWS));
+}
+
+NotificationPtr enquire(EventContext& context) {
+    if (!context.company.currentGame)
+        return nullptr;
+    const InterviewSource source = context.randomPressSource();
+    context.flags.lastInterviewEvent = context.now();
+    context.flags.interviewSource = source;
+    return compose({.header = say("Media Enquiry"),
+                    .text = say("Hello, this is {0} from {1}. The lights at {2} have been burning late, which can "
+                                "only mean a new game. Would you give us an interview about it?",
+                                journalistName(source), outletName(source), context.companyName()),
+                    .options = {uiText("btn_agree"), uiText("btn_decline")},
+                    .source = EventIds::GAME_INTERVIEW,
+                    .icon = Icon::LocalNewsAndMedia,
+                    .urgency = Urgency::Interview,
+                    .preview = "Game Interview"});
+}
+
+struct TrackRecord {
+    const char* remark;
+    double hype;
+};
+
+TrackRecord trackRecord(const Game& lastGame) {
+    if (lastGame.score >= 7)
+        return {"Its last game, {0}, was a universal success, and the next is awaited with bated breath.", 20};
+    if (lastGame.score > 5)
+        return {"Its last game, {0}, had a lukewarm reception, so perhaps it is wise to promise nothing.", 10};
+    return {"We can only hope that it is quietly working on something better than {0}.", 5};
+}
+
+/// With nothing to report, the press reports that; and nothing intrigues like a studio that never talks.
+void speculate(EventContext& context, const Game& upcoming) {
+    const Game& reference = context.lastGame() ? *context.lastGame() : upcoming;
+    const auto [remark, baseHype] = trackRecord(reference);
+    double hype = context.draw(baseHype, baseHype) * context.services.general.GetGameSizePointsFactor(upcoming);
+    if (context.flags.secrecy.value_or(0) > 2)
+        hype *= 2;
+
+    const std::string text =
+        say("has_declined_request", context.companyName()) + "\n" + say(remark, titleOf(reference));
+    const auto story = article(context, text, context.draw(0.2, 0.2));
+    story->adjustHype(std::nearbyint(hype));
+    context.schedule(story);
+}
+
+NotificationPtr pickQuestion(EventContext& context, Game& game) {
+    const char* id = context.draw() < 0.5 ? EventIds::GAME_INTERVIEW_Q1 : EventIds::GAME_INTERVIEW_Q2;
+    return context.services.decisionNotifications.event(id).getNotificationGame(context.company, game);
+}
+
+void answerEnquiry(EventContext& context, const Answer& answer) {
+    const auto game = context.company.currentGame;
+    context.adjustSecrecy(answer.accepted() ? -1 : +1);
+    if (answer.accepted()) {
+        if (const auto question = game ? pickQuestion(context, *game) : nullptr)
+            context.showNext(question);
+        return;
+    }
+    const bool isSlowNewsDay = context.draw() >= 0.5;
+    if (isSlowNewsDay && !answer.isAutoDismiss && game)
+        speculate(context, *game);
+}
+
+// Will it be a hit? A boast creates more hype, and the press holds the company to it after the release.
+
+NotificationPtr askForExpectations(EventContext& context, Game& game) {
+    return journalistSays(context, {.text = say("{0}: Let's come straight to the point. What do you expect of {1}? "
+                                                "Will it be well received, or should our readers save their money?",
+                                                journalistName(interviewer(context)), titleOf(game)),
+                                    .options = {say("Hype game!"), say("Be modest.")},
+                                    .source = EventIds::GAME_INTERVIEW_Q1});
+}
+
+void answerExpectations(EventContext& context, const Answer& answer) {
+    if (const auto& game = context.company.currentGame) {
+        const bool boasts = answer.accepted();
+        if (boasts)
+            game->flags.interviewHyped = InterviewHypedType{.decision = true, .source = context.flags.interviewSource};
+        game->hypePoints += std::nearbyint(boasts ? context.draw(60, 40) : context.draw(20, 20));
+    }
+    endInterview(context);
+}
+
+// Which area matters more? The one that does is always the right answer.
+
+const BaseMission* pickArea(EventContext& context, const Game& game, bool important) {
+    Missions& missions = context.services.missions;
+    const auto areas = BWKExtensions::filter(missions.DevMissions(), [&](const BaseMission* area) {
+        return (missions.getGenreWeighting(*area, game) >= IMPORTANT_AREA) == important;
+    });
+    return BWKExtensions::pickRandom(areas, context.company);
+}
+
+NotificationPtr askForPriorities(EventContext& context, Game& game) {
+    const BaseMission* strong = pickArea(context, game, true);
+    const BaseMission* weak = pickArea(context, game, false);
+    const bool isStrongFirst = context.draw() > 0.5;
+    if (!strong || !weak)
+        return askForExpectations(context, game);
+
+    const std::string topic = game.topic->NameLocalized();
+    const GameInterviewOptions question{.correctOption = isStrongFirst ? 0 : 1,
+                                        .gameDescr = topic + "/" + game.getGenreDisplayName(),
+                                        .gameName = game.title,
+                                        .option1 = (isStrongFirst ? strong : weak)->name,
+                                        .option2 = (isStrongFirst ? weak : strong)->name};
+    game.flags.gameInterviewQ2 = question;
+    const std::string first = say(question.option1);
+    const std::string second = say(question.option2);
+    return journalistSays(
+        context, {.text = say("{0}: Our readers often wonder how studios decide where their time goes. Take a {1}/{2} "
+                              "game. Does it need more focus on {3}, or on {4}?",
+                              journalistName(interviewer(context)), topic, game.getGenreDisplayName(), first, second),
+                  .options = {say("More on {0}", first), say("More on {0}", second), say("I don't know")},
+                  .source = EventIds::GAME_INTERVIEW_Q2});
+}
+
+NotificationPtr prioritiesArticle(EventContext& context, const GameInterviewOptions& question, int choice) {
+    const std::string areas[] = {say(question.option1), say(question.option2)};
+    const bool hasOpinion = choice == 0 || choice == 1;
+    const bool isRight = choice == question.correctOption;
+
+    const std::string printedName = context.getCompanyNameForMediaStory();
+    std::string text = say("We spoke to {0} about their upcoming {1} game. Company founder {2} told us that {3} is "
+                           "particularly important for such a game.",
+                           printedName, question.gameDescr, context.founderName(),
+                           hasOpinion ? areas[choice] : say("they are still experimenting what area"));
+    if (isRight)
+        text += "\n" + say("Other professionals agree. Time and money are always short, they say, and a good studio "
+                           "knows where to spend them.");
+    else if (hasOpinion)
+        text += "\n" + say("Other professionals, once they had stopped coughing, begged to differ. They hold {0} to "
+                           "be far more important.",
+                           areas[question.correctOption == 0 ? 0 : 1]);
+
+    const auto story = article(context, text, context.draw(0.6, 0.2));
+    if (isRight)
+        story->adjustFans(std::floor(context.draw(200, 1000)));
+    if (hasOpinion)
+        story->adjustHype(std::nearbyint(context.draw(5, isRight ? 40 : 0)));
+    return story;
+}
+
+void answerPriorities(EventContext& context, const Answer& answer) {
+    if (const auto& game = context.company.currentGame; game && game->flags.gameInterviewQ2)
+        context.schedule(prioritiesArticle(context, *game->flags.gameInterviewQ2, answer.decision));
+    endInterview(context);
+}
+
+constexpr EventDefinition EVENTS[] = {
+    {.id = EventIds::GAME_INTERVIEW, .trigger = isInterviewDue, .build = enquire, .answer = answerEnquiry},
+    {.id = EventIds::GAME_INTERVIEW_QUESTIONS, .buildForGame = pickQuestion},
+    {.id = EventIds::GAME_INTERVIEW_Q1, .buildForGame = askForExpectations, .answer = answerExpectations},
+    {.id = EventIds::GAME_INTERVIEW_Q2, .buildForGame = askForPriorities, .answer = answerPriorities},
+};
+
+} // namespace
+
+EventTable gameInterviewEvents() {
+    return EVENTS;
+}
+
+} // namespace bwk::EventThemes
