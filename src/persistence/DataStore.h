@@ -20,7 +20,6 @@ namespace bwk {
 
 struct BlobConflict;
 struct BlobReadAnswer;
-struct BlobWriteAnswer;
 struct RulesServices;
 
 /// How the write of a slot's body ended.
@@ -161,10 +160,15 @@ private:
 
     void followPlayer();
     void readGeneral();
+    void writeGeneral();
     void adoptCloudDictionary(const std::string& text);
+    void fillMissingFile(const std::string& id);
+    bool storeCloudCopy(const std::string& key, const std::string& text);
+    void deleteEmptyBlob(const std::string& key);
+    void keepCloudCopy(const std::string& key, const std::string& text, const SaveGameData& header, const SlotSaveCallback& done);
     void onNextTurn(Callback write);
     void SaveToCloud(const std::string& id, std::string text, CloudWriteCallback done);
-    void settleWriteConflict(const std::string& slot, const std::string& localText, const BlobConflict& conflict,
+    void settleWriteConflict(const std::string& key, const std::string& localText, const BlobConflict& conflict,
                              const std::string& error, SlotSaveCallback done);
     bool holdsEveryFormOf(const std::string& slot);
 

@@ -18,6 +18,7 @@ public:
     /// Replaces the key's file. When that fails, the key keeps its old text.
     void saveSlot(const std::string& key, const std::string& text);
 
+    static bool HasSave(const std::string& key);
     /// Empty when the key has no file.
     std::string TryGetValueFromLocalCache(const std::string& key) const;
     /// The earliest time when the key has no file.

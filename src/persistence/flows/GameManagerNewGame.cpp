@@ -1,0 +1,159 @@
+#include "catalogue/missions/Missions.h"
+#include "catalogue/research/Research.h"
+#include "config/GameConfig.h"
+#include "events/Notification.h"
+#include "foundation/BWKExtensions.h"
+#include "foundation/CommonExtensions.h"
+#include "market/licences/MovieLicenseService.h"
+#include "market/news/Media.h"
+#include "persistence/DataStore.h"
+#include "platform/VelmoraSdkMediator.h"
+#include "simulation/BWK.h"
+#include "simulation/GameManager.h"
+#include "simulation/General.h"
+#include "simulation/RulesServices.h"
+#include "simulation/ports/IGameController.h"
+#include "simulation/ports/IGameUI.h"
+#include "simulation/ports/IOfficeView.h"
+#include "simulation/ports/ISound.h"
+#include "simulation/records/Company.h"
+
+namespace bwk {
+namespace {
+
+constexpr double STARTING_CASH = 70'000;
+constexpr std::size_t STARTING_TOPICS = 4;
+constexpr int GARAGE_LEVEL = 1;
+
+UISettings createDefaultUISettings() {
+    UISettings settings;
+    settings.stage1SliderValues = settings.stage2SliderValues = settings.stage3SliderValues = {50, 50, 50};
+    settings.selectedGameFeatures = {"Text Based", "Basic Sound"};
+    return settings;
+}
+
+std::shared_ptr<Company> foundCompany(RulesServices& services) {
+    auto company = std::make_shared<Company>(services);
+    company->uid = Company::getGUID();
+    company->restartRandom();
+    company->setCash(STARTING_CASH);
+    company->topics = services.general.GetTopicOrder(*company);
+    company->topics.resize(std::min(company->topics.size(), STARTING_TOPICS));
+    // What takes no time to research is known from the start.
+    company->features = BWKExtensions::filter(services.research.getAllItems(),
+                                              [](const ResearchItemPtr& item) { return !item->duration; });
+    return company;
+}
+
+} // namespace
+
+void GameManager::init() {
+    reloadRequests = services.sdkMediator.RequestGameReloadEvent.subscribe([this] { ReloadGame(); });
+}
+
+void GameManager::startNewGame() {
+    services.controller.setBankrupt(false);
+    services.ui.fadeInTransitionOverlay({});
+    services.controller.loadOfficeResources(GARAGE_LEVEL, lifetime.guard([this] {
+        services.sound.playBackgroundMusic();
+        _startNewGame();
+        services.ui.fadeOutTransitionOverlay({});
+    }));
+}
+
+void GameManager::_startNewGame() {
+    services.ui.clearSideNotifications();
+    useKnowledgeAnswered = false;
+    _setupNewGame();
+    services.media.createWelcomeNotifications();
+}
+
+void GameManager::_setupNewGame() {
+    forgetExperience();
+    replaceCompany(foundCompany(services));
+    flags = {};
+    flags.gameLengthModifier = services.gameConfig.defaultGameLengthModifier;
+    uiSettings = createDefaultUISettings();
+    gameTime = 0;
+    timeModifier = oldTimeModifier = 1;
+    playerPause = systemPause = loadInProgress = false;
+    OnCompanyInitialized();
+
+    services.general.proceedOneWeek(*company);
+    gameId = company->getRandom();
+    services.office.reset();
+    retiredCompany.reset();
+    state = GameManagerState::GameStarting;
+    services.hooks.fire(BWK::Saves::NEW_GAME);
+}
+
+void GameManager::forgetExperience() {
+    for (BaseMission* mission : services.missions.AllMissions())
+        mission->experience = 0;
+    for (const ResearchItemPtr& item : services.research.getAllItems())
+        item->experience = 0;
+}
+
+/// Nothing that was under way for one company may carry over to the next.
+void GameManager::replaceCompany(std::shared_ptr<Company> successor) {
+    services.office.clearTweens();
+    services.movieLicenseService.Invalidate();
+    if (!retiredCompany)
+        retiredCompany = company;
+    company = std::move(successor);
+    currentFeature.reset();
+    plannedFeatures.clear();
+    currentResearches.clear();
+    currentEngineDev.reset();
+    currentContract.reset();
+    currentHwProject.reset();
+    currentRnDProject.reset();
+    ConsolesToMaintain.clear();
+    spawnedPoints = 0;
+    allowFinishButton = true;
+}
+
+void GameManager::continueGame() {
+    const std::optional<SaveGameData> newest = GetGameToContinue();
+    services.ui.fadeInTransitionOverlay({});
+    if (!newest) {
+        services.controller.changeScreen("GameStateWelcomeNewGame");
+        services.ui.fadeOutTransitionOverlay({});
+        return;
+    }
+    const auto explainAndStartAnew = [this](const std::string& reason) {
+        services.ui.fadeOutTransitionOverlay({});
+        services.ui.showDialog(std::make_shared<Notification>(BWKExtensions::localize("Load", "heading"), reason),
+                               lifetime.guard([this](const NotificationPtr&, int) { startNewGame(); }));
+    };
+    ReloadGameUsingSlotId(newest->slot, [this] { playOn(); }, explainAndStartAnew, true);
+}
+
+void GameManager::ReloadGame() {
+    if (std::exchange(IsReloading, true))
+        return;
+    services.dataStore.InitSettings(true);
+    services.ui.fadeInTransitionOverlay({});
+    InvalidateGameSession([this] {
+        services.controller.changeScreen("GameStateSplashScreen");
+        services.ui.fadeOutTransitionOverlay({});
+        services.sound.allowMusic(services.sound.getMusicAllowed());
+        services.sound.playJingle();
+        IsReloading = false;
+    });
+}
+
+void GameManager::InvalidateGameSession(const Callback& callback) {
+    state = GameManagerState::Idle;
+    if (company) {
+        company->notifications.clear();
+        company->activeNotifications.clear();
+        company->delayedNotificationActions.clear();
+        company->triggerNotificationsShown.clear();
+    }
+    replaceCompany(nullptr);
+    loadInProgress = false;
+    CommonExtensions::InvokeSafeNoWarning(callback);
+}
+
+} // namespace bwk

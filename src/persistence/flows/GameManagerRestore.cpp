@@ -1,0 +1,201 @@
+#include "catalogue/missions/Missions.h"
+#include "catalogue/research/ResearchItem.h"
+#include "config/GameConfig.h"
+#include "engine/system/UnreplayedRandom.h"
+#include "events/Notification.h"
+#include "foundation/BWKExtensions.h"
+#include "foundation/CommonExtensions.h"
+#include "foundation/Logger.h"
+#include "market/contracts/ProjectContract.h"
+#include "market/licences/LicenceCatalogue.h"
+#include "market/licences/MovieLicenseService.h"
+#include "persistence/records/SaveData.h"
+#include "platform/VelmoraSdkMediator.h"
+#include "simulation/BWK.h"
+#include "simulation/GameManager.h"
+#include "simulation/RulesServices.h"
+#include "simulation/ports/IGameController.h"
+#include "simulation/ports/IGameUI.h"
+#include "simulation/ports/IOfficeView.h"
+#include "simulation/ports/IStaffFigure.h"
+#include "simulation/ports/IStatusBar.h"
+#include "simulation/records/Character.h"
+#include "simulation/records/Company.h"
+#include "simulation/records/Game.h"
+
+namespace bwk {
+namespace {
+
+using CommonExtensions::InvokeSafeNoWarning;
+
+constexpr Logger logger{"bwk::GameManager"};
+
+bool holdsCommand(const NotificationList& notifications, std::string_view header) {
+    return std::ranges::any_of(notifications, [header](const auto& entry) { return entry->header == header; });
+}
+
+bool isAnyoneWorking(const Company& company) {
+    return std::ranges::any_of(company.staff,
+                               [](const CharacterPtr& member) { return member->working && !member->currentResearch; });
+}
+
+std::string statusText(const ResearchItem& workItem) {
+    if (workItem.missionType == BaseMission::TYPE_PREPARATION)
+        return BWKExtensions::localize("Starting ...");
+    if (workItem.missionType == BaseMission::TYPE_BUG_FIXING)
+        return BWKExtensions::localize("Finishing ...");
+    return BWKExtensions::localize(workItem.id);
+}
+
+} // namespace
+
+void GameManager::continueLoad(SaveData& data, Callback success, const FailureCallback& failure) {
+    const auto attempt = [this, failure](const Callback& step) {
+        try {
+            step();
+            return true;
+        } catch (const std::exception& error) {
+            logger.WarnDefault(std::string("Could not initialize loaded game! Exception: ") + error.what());
+            loadInProgress = false;
+            InvokeSafeNoWarning(failure, error.what());
+            return false;
+        }
+    };
+    const auto resumeAndReport = lifetime.guard([this, attempt, success] {
+        if (attempt([this] { resumeGame(); }))
+            InvokeSafeNoWarning(success);
+    });
+    const auto onPicturesReady = lifetime.guard([this, attempt, resumeAndReport] {
+        if (!attempt([this] { rebuildOffice(); }))
+            return;
+        if (services.ui.isTransitionVisible())
+            services.ui.fadeOutTransitionOverlay(resumeAndReport);
+        else
+            resumeAndReport();
+    });
+
+    if (data.version != VERSION)
+        SaveGameMigrator::migrate(data);
+    if (!attempt([&] { restore(data); }))
+        return;
+    services.controller.loadOfficeResources(company->currentLevel, onPicturesReady);
+    services.controller.InvokeOnInitializeLoca();
+}
+
+void GameManager::restore(const SaveData& data) {
+    services.hooks.fire(BWK::Saves::LOADING);
+    forgetExperience();
+    auto loaded = std::make_shared<Company>(services);
+    loaded->load(*data.company);
+    // After the company, whose games wipe the experience of their features as they load.
+    restoreExperience(data);
+
+    loadInProgress = true;
+    services.controller.setBankrupt(false);
+    replaceCompany(std::move(loaded));
+    restoreClockAndChoices(data);
+    restoreWork(data);
+    gameId = UnreplayedRandom::value();
+
+    if (const GamePtr& game = company->currentGame; game && !game->LicenseId.empty())
+        services.movieLicenseService.SetActiveLicense(services.licences.find(game->LicenseId));
+    restoreSideNotifications(data.company->sideNotifications);
+    OnCompanyInitialized();
+    services.sdkMediator.InGameEventNewGame();
+    services.hooks.fire(BWK::Saves::LOADED);
+}
+
+void GameManager::restoreExperience(const SaveData& data) {
+    for (const SavedMission& saved : data.missionXP) {
+        if (BaseMission* mission = services.missions.findById(saved.id)) {
+            mission->experience = saved.xp;
+            mission->percentage = saved.percentage;
+        }
+    }
+    FeatureSerializer::load(services.research, data.featureXP);
+}
+
+void GameManager::restoreClockAndChoices(const SaveData& data) {
+    gameTime = data.gameTime;
+    timeModifier = data.timeModifier;
+    oldTimeModifier = data.oldTimeModifier > 0 ? data.oldTimeModifier : 1;
+    playerPause = data.playerPause;
+    systemPause = false;
+    state = data.state;
+    uiSettings = data.uiSettings;
+    flags = data.flags;
+    if (flags.gameLengthModifier == 0)
+        flags.gameLengthModifier = services.gameConfig.defaultGameLengthModifier;
+}
+
+void GameManager::restoreWork(const SaveData& data) {
+    currentFeature = data.currentFeature;
+    plannedFeatures = CompanyFeatureSerializer::load(data.plannedFeatures);
+    currentResearches = data.currentResearches;
+    currentEngineDev = data.currentEngineDev;
+    currentContract = data.currentContract;
+    currentHwProject = data.currentHwProject;
+    currentRnDProject = data.currentRnDProject;
+    spawnedPoints = data.spawnedPoints;
+    for (const ResearchItemPtr& research : currentResearches) {
+        if (const CharacterPtr researcher = company->getStaffById(research->staffId))
+            researcher->currentResearch = research;
+    }
+}
+
+void GameManager::restoreSideNotifications(const SaveDataSideNotification& stack) {
+    for (const SaveDataSpawnedSideNotification& card : stack.spawnedNotifications)
+        services.movieLicenseService.restoreEffects(*Notification::load(card.notification));
+    for (const NotificationPtr& waiting : stack.delayedNotifications)
+        services.movieLicenseService.restoreEffects(*Notification::load(waiting));
+    services.ui.loadSideNotifications(stack);
+}
+
+void GameManager::rebuildOffice() {
+    const Company& loaded = services.company();
+    services.office.reset();
+    retiredCompany.reset();
+
+    const bool isReleasing = state == GameManagerState::ReleaseGame;
+    const bool isDeveloping = state == GameManagerState::PickWorkItems ||
+                              state == GameManagerState::ExecuteWorkItems || (!isReleasing && spawnedPoints > 0);
+    if (isDeveloping && loaded.currentGame) {
+        services.statusBar.startDevelopment();
+        updateCurrentHypePoints();
+    }
+    if (currentFeature && (isDeveloping || isReleasing))
+        services.statusBar.updateStatusMessage(statusText(*currentFeature));
+
+    for (const CharacterPtr& member : loaded.staff) {
+        if (member->state == CharacterState::Researching && member->currentResearch)
+            services.office.figureOf(*member).startResearching();
+    }
+    if (currentEngineDev)
+        services.office.startCreateEngine();
+    if (currentContract && currentContract->type != "gameContract")
+        services.office.startContract();
+}
+
+void GameManager::resumeGame() {
+    const Company& loaded = services.company();
+    systemPause ? pause(true) : resume(true);
+    playerPause ? pause(false) : resume(false);
+
+    const bool isReleaseWaiting = holdsCommand(loaded.notifications, Notification::tagReleaseGame) ||
+                                  holdsCommand(loaded.activeNotifications, Notification::tagReleaseGame);
+    if (state == GameManagerState::ReleaseGame && !isReleaseWaiting) {
+        if (loaded.currentGame && !isAnyoneWorking(loaded))
+            releaseGame();
+        notifyIdleState();
+    }
+
+    const bool isStageScreenDue = state == GameManagerState::PickWorkItems &&
+                                  holdsCommand(loaded.activeNotifications, Notification::tagFeatureList);
+    if (state == GameManagerState::ReleaseGame || isStageScreenDue)
+        showPendingNotifications();
+    else
+        transitionToState(state);
+    loadInProgress = false;
+}
+
+} // namespace bwk

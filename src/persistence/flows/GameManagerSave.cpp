@@ -1,0 +1,136 @@
+#include "catalogue/knowledge/Knowledge.h"
+#include "catalogue/missions/Missions.h"
+#include "catalogue/research/Research.h"
+#include "foundation/BWKExtensions.h"
+#include "foundation/CommonExtensions.h"
+#include "foundation/Logger.h"
+#include "persistence/DataStore.h"
+#include "persistence/records/SaveData.h"
+#include "platform/achievements/Achievements.h"
+#include "simulation/BWK.h"
+#include "simulation/GameManager.h"
+#include "simulation/RulesServices.h"
+#include "simulation/records/Company.h"
+
+namespace bwk {
+namespace {
+
+using CommonExtensions::InvokeSafeNoWarning;
+
+constexpr Logger logger{"bwk::GameManager"};
+
+/// Follows the write of a slot's body: the header is stored only for a body that is really there.
+struct HeaderStep {
+    DataStore& dataStore;
+    std::string key;
+    SaveGameData header;
+    bool commit;
+    GameManager::Callback callback;
+    GameManager::FailureCallback failure;
+
+    void operator()(SlotSaveOutcome outcome, const std::string& error) const {
+        if (outcome == SlotSaveOutcome::Failed)
+            return InvokeSafeNoWarning(failure, error);
+        const bool reachedCloud = outcome != SlotSaveOutcome::SavedLocally;
+        if (!reachedCloud)
+            logger.WarnDefault(error);
+        if (outcome != SlotSaveOutcome::ReplacedByCloud)
+            dataStore.SetValue(key, header.ToJSON(), reachedCloud);
+        if (commit)
+            dataStore.commit(callback, reachedCloud);
+        else
+            InvokeSafeNoWarning(callback);
+    }
+};
+
+} // namespace
+
+void GameManager::Save(const std::string& slot, Callback callback, FailureCallback failure, bool commit,
+                       bool saveKnowledge) {
+    if (!company)
+        return InvokeSafeNoWarning(callback);
+    if (!saveKnowledge)
+        return SaveAction(slot, callback, failure, commit);
+
+    // The slot was chosen for this company, and must not receive one that replaces it in the meantime.
+    services.knowledge.SavePlayerKnowledge(lifetime.guard([=, this, intended = std::weak_ptr(company)] {
+        if (company && company == intended.lock())
+            SaveAction(slot, callback, failure, commit);
+        else
+            InvokeSafeNoWarning(failure, "The game ended before it could be saved.");
+    }));
+    services.achievements.SavePlayerAchievements();
+}
+
+void GameManager::SaveAction(const std::string& slot, Callback callback, FailureCallback failure, bool commit) {
+    SaveGameData header;
+    std::string body;
+    try {
+        const SaveData data = getCurrentGamePersistableData();
+        services.hooks.fire(BWK::Saves::SAVING);
+        header = data.ToSaveGameData().value();
+        body = data.ToJSON(services);
+    } catch (const std::exception& error) {
+        logger.WarnDefault(std::string("Caught exception when trying to serialize save data. Exception: ") +
+                           error.what());
+        return InvokeSafeNoWarning(failure, error.what());
+    }
+    header.slot = slot;
+    header.saveTime = SaveTime::now();
+    DataStore& dataStore = services.dataStore;
+    dataStore.saveSlot(slot, std::move(body),
+                       HeaderStep{dataStore, dataStore.GetProperSlotId(slot), header, commit, callback, failure});
+}
+
+void GameManager::AutoSave(Callback callback) {
+    Save(DataStore::SAVE_SLOT_AUTO, std::move(callback));
+}
+
+void GameManager::saveActualGame() {
+    if (company && !company->slot.empty())
+        Save(company->slot);
+}
+
+void GameManager::testSaveLoad(Callback callback) {
+    AutoSave([this, callback] { ReloadGameUsingSlotId(DataStore::SAVE_SLOT_AUTO, callback, {}); });
+}
+
+SaveData GameManager::getCurrentGamePersistableData() {
+    SaveData data;
+    data.version = VERSION;
+    if (!company)
+        return data;
+
+    data.slot = company->slot;
+    data.company = company->save();
+    data.flags = flags;
+    data.state = state;
+    data.uiSettings = uiSettings;
+
+    data.gameTime = gameTime;
+    data.timeModifier = timeModifier;
+    data.oldTimeModifier = oldTimeModifier;
+    data.playerPause = playerPause;
+    data.systemPause = systemPause;
+
+    data.currentFeature = currentFeature;
+    data.plannedFeatures = CompanyFeatureSerializer::save(plannedFeatures);
+    data.currentResearches = currentResearches;
+    data.currentEngineDev = currentEngineDev;
+    data.currentContract = currentContract;
+    data.currentHwProject = currentHwProject;
+    data.currentRnDProject = currentRnDProject;
+    data.spawnedPoints = spawnedPoints;
+
+    for (const BaseMission* mission : services.missions.AllMissions())
+        data.missionXP.push_back({mission->id, mission->percentage, mission->experience});
+    data.featureXP = FeatureSerializer::save(BWKExtensions::filter(
+        services.research.getAllItems(), [](const ResearchItemPtr& item) { return item->experience > 0; }));
+    return data;
+}
+
+std::string GameManager::GetCurrentGamePersistableDataString() {
+    return getCurrentGamePersistableData().ToJSON(services);
+}
+
+} // namespace bwk

@@ -1,0 +1,121 @@
+#include "persistence/AutoSaveService.h"
+#include "persistence/DataStore.h"
+#include "persistence/records/SaveData.h"
+#include "platform/VelmoraSdkMediator.h"
+#include "simulation/GameManager.h"
+#include "simulation/RulesServices.h"
+#include "simulation/ports/IGameController.h"
+#include "simulation/ports/IGameUI.h"
+#include "simulation/records/Company.h"
+
+namespace bwk {
+namespace {
+
+/// The latest of the slot's three headers, the cloud's on a tie. The other two are brought up to date with it.
+std::optional<SaveGameData> refreshedHeader(DataStore& dataStore, const std::string& slot) {
+    const std::pair<EDataSource, std::string> candidates[] = {
+        {EDataSource::Cloud, dataStore.GetCloudValue(slot)},
+        {EDataSource::Local, dataStore.TryGetValueFromLocalCache(slot)},
+        {EDataSource::Global, dataStore.GetGlobalValue(slot)},
+    };
+    std::optional<SaveGameData> latest;
+    for (const auto& [source, text] : candidates) {
+        std::optional<SaveGameData> header = SaveGameData::FromJSON(text);
+        if (header)
+            header->DataSource = source;
+        latest = SaveGameData::GetFreshSaveData(latest, header);
+    }
+    if (!latest)
+        return std::nullopt;
+
+    latest->slot = slot;
+    const std::string latestText = latest->ToJSON();
+    const bool isCloudKnown = dataStore.cloudSlot().has_value();
+    const auto isBehind = [&](const auto& candidate) {
+        return candidate.second != latestText && (candidate.first != EDataSource::Cloud || isCloudKnown);
+    };
+    if (std::ranges::any_of(candidates, isBehind))
+        dataStore.SetValue(slot, latestText);
+    return latest;
+}
+
+} // namespace
+
+std::vector<SaveGameData> GameManager::GetSaveGames() {
+    std::vector<SaveGameData> saves;
+    for (int number = 1; number <= DataStore::MANUAL_SLOT_COUNT; ++number) {
+        if (const auto header = refreshedHeader(services.dataStore, std::to_string(number)))
+            saves.push_back(*header);
+    }
+    std::ranges::stable_sort(saves, std::greater(), &SaveGameData::saveTime);
+    if (const auto autosave = refreshedHeader(services.dataStore, DataStore::SAVE_SLOT_AUTO))
+        saves.insert(saves.begin(), *autosave);
+    return saves;
+}
+
+std::optional<SaveGameData> GameManager::GetGameToContinue() {
+    std::optional<SaveGameData> newest;
+    for (const SaveGameData& header : GetSaveGames())
+        newest = SaveGameData::GetFreshSaveData(newest, header);
+    return newest;
+}
+
+void GameManager::OpenSaveView(Callback callback) {
+    pause(true);
+    services.sdkMediator.HideVelmoraUi();
+    services.ui.showSaveView(GetSaveGames(), std::move(callback));
+}
+
+void GameManager::openLoadView() {
+    services.ui.showLoadView(GetSaveGames());
+}
+
+void GameManager::VerifySavesStatus() {
+    if (!company || company->slot.empty())
+        return;
+    if (!systemPause)
+        services.sdkMediator.HideVelmoraUi();
+    services.ui.fadeInTransitionOverlay({});
+    const auto onAnswer = [this, verified = std::weak_ptr(company)](const BlobReadAnswer& answer) {
+        services.ui.fadeOutTransitionOverlay({});
+        if (company && company == verified.lock())
+            verifyAgainstCloud(answer);
+    };
+    DataStore& dataStore = services.dataStore;
+    dataStore.LoadFromCloudNoResolve(dataStore.GetProperSlotIdWithPrefix(company->slot), lifetime.guard(onAnswer));
+}
+
+void GameManager::verifyAgainstCloud(const BlobReadAnswer& answer) {
+    DataStore& dataStore = services.dataStore;
+    const Blob blob = answer.conflict ? answer.conflict->remote : answer.blob.value_or(Blob{});
+    const std::shared_ptr<SaveData> cloudCopy = SaveData::tryFromJSON(blob.bytes, services);
+    if (!cloudCopy)
+        return;
+    const std::string slot = company->slot;
+    const std::string key = dataStore.GetProperSlotIdWithPrefix(slot);
+    const SaveGameData cloud = *cloudCopy->ToSaveGameData(blob.timeStamp);
+    std::optional<SaveGameData> local = SaveGameData::FromJSON(dataStore.GetGlobalValue(slot));
+    if (answer.conflict || !local)
+        local = getCurrentGamePersistableData().ToSaveGameData(dataStore.GetKeyLastSaveDate(key).ToString());
+    if (!answer.conflict && !SaveGameData::IsDataDifferent(cloud, *local) && cloud.slot == local->slot)
+        return;
+
+    const auto follow = [this, slot](MismatchResolution choice) {
+        if (choice == MismatchResolution::UseLocal) {
+            services.controller.changeScreen("GameStateMain");
+            saveActualGame();
+            services.autoSave.RequestAutoSave();
+            return;
+        }
+        services.dataStore.CopyAllSlotsFromRemote([this, slot] {
+            services.dataStore.ProcessCloudSaveLoadData();
+            ReloadGame(slot);
+        });
+    };
+    const auto onAnswer = [this, key, follow](MismatchResolution choice) {
+        services.dataStore.resolveConflict(key, choice, [follow, choice] { follow(choice); });
+    };
+    services.ui.showSaveMismatch(cloud, *local, lifetime.guard(onAnswer));
+}
+
+} // namespace bwk
