@@ -41,7 +41,7 @@ void SettingsType::describe(JsonFields& fields) {
     fields("tutorialSettings", tutorialSettings);
     fields("tutorialMode", tutorialMode);
     fields("achievements", achievements);
-    fields("highScore", highScore);
+    fields.orderedMap("highScore", highScore);
     fields("isAppRatingEnabled", isAppRatingEnabled);
     fields("notificationPopupSettings", notificationPopupSettings);
 }

@@ -57,7 +57,7 @@ struct SettingsType {
     std::optional<std::string> tutorialMode;
     std::optional<AchievementsType> achievements;
     /// By the company's unique id.
-    std::map<std::string, HighscoreData> highScore;
+    std::vector<std::pair<std::string, HighscoreData>> highScore;
     bool isAppRatingEnabled = true;
     std::map<NotificationCategory, bool> notificationPopupSettings;
 

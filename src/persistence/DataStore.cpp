@@ -7,9 +7,10 @@
 #include "platform/VelmoraSdkMediator.h"
 #include "simulation/RulesServices.h"
 
+#include <fmt/format.h>
+
 #include <charconv>
 #include <cmath>
-#include <fmt/format.h>
 
 namespace bwk {
 namespace {
@@ -58,11 +59,7 @@ void DataStore::readGeneral() {
 }
 
 void DataStore::writeGeneral() {
-    try {
-        SaveToLocal(GENERAL_SLOT_NAME, Json::write(generalDictionary));
-    } catch (const FileError& error) {
-        logger.ErrorDefault(std::string("Could not save settings. Slot: general. Exception: ") + error.what());
-    }
+    SaveToLocal(GENERAL_SLOT_NAME, Json::write(generalDictionary));
 }
 
 const SaveDataGeneral& DataStore::general() {
@@ -141,7 +138,7 @@ void DataStore::SetValue(const std::string& key, const std::string& value, bool 
     if (cloudDictionary && updateCloudCopy)
         cloudDictionary->change(properKey, value);
     isDirty = true;
-    localStore.setValue(properKey, value);
+    SaveToLocal(properKey, value);
 }
 
 void DataStore::setValue(const std::string& key, int value) {
@@ -157,7 +154,11 @@ void DataStore::setValue(const std::string& key, bool value) {
 }
 
 void DataStore::SaveToLocal(const std::string& key, const std::string& text) {
-    localStore.setValue(GetProperSlotId(key), text);
+    try {
+        localStore.setValue(GetProperSlotId(key), text);
+    } catch (const FileError& error) {
+        logger.ErrorDefault(std::string("Save failed. Exception: ") + error.what());
+    }
 }
 
 void DataStore::commit(Callback callback, bool toCloud) {
@@ -184,11 +185,7 @@ void DataStore::InitSettings(bool force) {
 
 void DataStore::saveSettings() {
     followPlayer();
-    try {
-        SetValue(SettingsStr(), Json::write(settings));
-    } catch (const FileError& error) {
-        logger.WarnDefault(std::string("Could not save settings. Exception: ") + error.what());
-    }
+    SetValue(SettingsStr(), Json::write(settings));
 }
 
 TutorialSettings& DataStore::getTutorialSettings() {

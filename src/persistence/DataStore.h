@@ -77,7 +77,7 @@ public:
     std::string TryGetValueFromLocalCache(const std::string& key) const;
     SaveTime GetKeyLastSaveDate(const std::string& key) const;
 
-    // Writing. A file that cannot be written throws `FileError`, with the value still set for this run.
+    // Writing. A file that cannot be written is logged, and its value holds for this run.
     void SetValue(const std::string& key, const std::string& value, bool updateCloudCopy = true);
     void setValue(const std::string& key, int value);
     void setValue(const std::string& key, float value);
@@ -146,6 +146,8 @@ public:
     /// The same for a conflict that the platform reports, without asking when both copies show the same figures.
     void ResolutionRequestFromResponse(const std::string& id, const BlobConflict& conflict, TextCallback success,
                                        TextCallback failure);
+    /// Makes the cloud's body of a slot, and its header, the local ones. Tells whether the file could be written.
+    bool adoptCloudCopy(const std::string& key, const std::string& text, SaveGameData header);
     /// Tells the platform which copy stays.
     void resolveConflict(const std::string& id, MismatchResolution answer, Callback done);
 
@@ -165,7 +167,6 @@ private:
     void fillMissingFile(const std::string& id);
     bool storeCloudCopy(const std::string& key, const std::string& text);
     void deleteEmptyBlob(const std::string& key);
-    void keepCloudCopy(const std::string& key, const std::string& text, const SaveGameData& header, const SlotSaveCallback& done);
     void onNextTurn(Callback write);
     void SaveToCloud(const std::string& id, std::string text, CloudWriteCallback done);
     void settleWriteConflict(const std::string& key, const std::string& localText, const BlobConflict& conflict,

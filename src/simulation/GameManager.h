@@ -34,6 +34,7 @@ struct MovieLicenceData;
 struct ProjectContract;
 struct RulesServices;
 struct SaveData;
+struct SaveDataSideNotification;
 
 /// The class of a game's length, as telemetry names it.
 enum class GameLengthType { Fast_30, Default_35, Slow_42 };
@@ -247,6 +248,8 @@ public:
     void ReloadGame();
     void InvalidateGameSession(const Callback& callback = {});
     bool IsReloading = false;
+    /// Whether the player has said if this company may use what earlier ones learned.
+    bool useKnowledgeAnswered = false;
 
     // Saving. A save that reaches the device but not the cloud has succeeded.
     void Save(const std::string& slot, Callback callback = {}, FailureCallback failure = {}, bool commit = true,
@@ -299,12 +302,18 @@ private:
     void afterFade(bool noFade, Callback action);
     void continueLoad(SaveData& data, Callback success, const FailureCallback& failure);
     void restore(const SaveData& data);
+    void restoreExperience(const SaveData& data);
+    void restoreClockAndChoices(const SaveData& data);
+    void restoreWork(const SaveData& data);
+    void restoreSideNotifications(const SaveDataSideNotification& stack);
+    void forgetExperience();
     void replaceCompany(std::shared_ptr<Company> successor);
     void rebuildOffice();
-    void resumeGame(const Callback& callback);
-    void chooseCopy(const std::string& slot, const BlobReadAnswer& answer, Callback success, FailureCallback failure);
+    void resumeGame();
+    void playOn();
+    void chooseCopy(const std::string& key, const BlobReadAnswer& answer, Callback success, FailureCallback failure);
     void ChangeToNoFade(const std::string& loadedSlot);
-    void verifyAgainstCloud();
+    void verifyAgainstCloud(const BlobReadAnswer& answer);
 
     void DoUpdate();
     void advanceTime(double deltaMilliseconds);

@@ -22,6 +22,8 @@
 // (end)
 
 // Saved games:
+#include "persistence/AutoSaveService.h"
+#include "persistence/DataStore.h"
 
 // (end)
 

@@ -1,4 +1,3 @@
-#include "engine/system/Files.h"
 #include "foundation/CommonExtensions.h"
 #include "foundation/Logger.h"
 #include "persistence/DataStore.h"
@@ -42,23 +41,23 @@ void DataStore::settleWriteConflict(const std::string& key, const std::string& l
             done(failure ? SlotSaveOutcome::SavedLocally : SlotSaveOutcome::Saved, failure.value_or(""));
         });
     };
-    const auto keepCloud = [this, key, cloudText = conflict.remote.bytes, cloud, done] {
-        keepCloudCopy(key, cloudText, *cloud, done);
+    const auto keepCloud = [this, key, cloudText = conflict.remote.bytes, cloud, error, done] {
+        if (adoptCloudCopy(key, cloudText, *cloud))
+            done(SlotSaveOutcome::ReplacedByCloud, {});
+        else
+            done(SlotSaveOutcome::SavedLocally, error);
     };
     services.ui.showSaveMismatch(*cloud, *local, lifetime.guard([=, this](MismatchResolution answer) {
         resolveConflict(key, answer, answer == MismatchResolution::UseCloud ? Callback(keepCloud) : keepLocal);
     }));
 }
 
-void DataStore::keepCloudCopy(const std::string& key, const std::string& text, const SaveGameData& header,
-                              const SlotSaveCallback& done) {
-    try {
-        localStore.saveSlot(key, text);
-        SetValue(header.slot, header.ToJSON());
-    } catch (const FileError& error) {
-        return done(SlotSaveOutcome::Failed, error.what());
-    }
-    done(SlotSaveOutcome::ReplacedByCloud, {});
+bool DataStore::adoptCloudCopy(const std::string& key, const std::string& text, SaveGameData header) {
+    if (!storeCloudCopy(key, text))
+        return false;
+    header.slot = bareSlotId(key);
+    SetValue(header.slot, header.ToJSON());
+    return true;
 }
 
 void DataStore::ShowSaveGameMismatch(const std::string& id, SaveGameData cloudHeader, SaveGameData localHeader,
