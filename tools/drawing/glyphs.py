@@ -1,0 +1,47 @@
+"""Glyphs of the installed icon and emoji fonts, as SVG."""
+
+import base64
+import functools
+import io
+import re
+from pathlib import Path
+
+from fontTools.pens.svgPathPen import SVGPathPen
+from fontTools.ttLib import TTFont
+from PIL import Image, ImageDraw, ImageFont
+
+from drawing.svg import element, path
+
+ICON_FONT = "/usr/share/fonts/truetype/material-design-icons-iconfont/MaterialIcons-Regular.ttf"
+ICON_NAMES = Path("/usr/share/fonts-material-design-icons-iconfont/scss/_variables.scss")
+EMOJI_FONT = "/usr/share/fonts/truetype/noto/NotoColorEmoji.ttf"
+EMOJI_POINTS = 109  # The one size that this bitmap font has.
+
+
+@functools.cache
+def _icon_font():
+    return TTFont(ICON_FONT), dict(re.findall(r'"(\w+)": (\w+)', ICON_NAMES.read_text()))
+
+
+def icon(name, x, y, size, fill):
+    """A Material icon, centred on the point."""
+    font, code_points = _icon_font()
+    outlines = font.getGlyphSet()
+    pen = SVGPathPen(outlines)
+    outlines[font.getBestCmap()[int(code_points[name], 16)]].draw(pen)
+    scale = size / font["head"].unitsPerEm
+    return path(
+        pen.getCommands(), fill, transform=f"matrix({scale:.5f} 0 0 {-scale:.5f} {x - size / 2} {y + size / 2})"
+    )
+
+
+def emoji(character, x, y, size):
+    """A colour emoji, centred on the point."""
+    picture = Image.new("RGBA", (160, 160))
+    ImageDraw.Draw(picture).text(
+        (8, 8), character, font=ImageFont.truetype(EMOJI_FONT, EMOJI_POINTS), embedded_color=True
+    )
+    encoded = io.BytesIO()
+    picture.crop(picture.getbbox()).save(encoded, "PNG")
+    address = "data:image/png;base64," + base64.b64encode(encoded.getvalue()).decode()
+    return element("image", href=address, x=x - size / 2, y=y - size / 2, width=size, height=size)

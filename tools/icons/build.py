@@ -1,0 +1,11 @@
+"""Makes the pictures that the game asks for by name."""
+
+import sys
+from pathlib import Path
+
+sys.path.append(str(Path(__file__).resolve().parents[1]))
+
+from icons import emblems, interface, machines  # noqa: E402
+
+for generator in (interface, emblems, machines):
+    generator.build()
