@@ -1,0 +1,198 @@
+#include "support/standins/StandInScreens.h"
+
+#include "catalogue/genres/GameGenre.h"
+#include "catalogue/missions/Missions.h"
+#include "catalogue/platforms/Platforms.h"
+#include "catalogue/research/Research.h"
+#include "catalogue/topics/TopicType.h"
+#include "events/Notification.h"
+#include "events/actions/DecisionActionFactory.h"
+#include "foundation/BWKExtensions.h"
+#include "market/licences/MovieLicenceData.h"
+#include "market/licences/MovieLicenseService.h"
+#include "market/sales/Sales.h"
+#include "simulation/General.h"
+#include "simulation/records/LevelCalculator.h"
+#include "support/HeadlessGame.h"
+
+#include <algorithm>
+
+namespace bwk {
+namespace {
+
+constexpr std::array<double, 4> BASE_COST_BY_SIZE{0, 150'000, 1'000'000, 10'000'000};
+constexpr double MISSION_XP = 70;
+constexpr double FEATURE_XP = 125;
+constexpr double STAFF_XP = 75;
+
+const GameGenreType* bestGenreFor(const TopicType& topic, const GameManager& manager) {
+    return std::ranges::max(manager.GetAvailableGenres(), {}, [&](const GameGenreType* genre) {
+        return GameGenre::getGenreWeighting(topic.genreWeightings, genre);
+    });
+}
+
+PlatformPtr largestLicensedPlatform(const RulesServices& services, const Game& game) {
+    const Company& company = services.company();
+    return std::ranges::max(company.licencedPlatforms, {}, [&](const PlatformPtr& platform) {
+        const bool fits = Platforms::doesPlatformSupportGameSize(*platform, game.gameSize);
+        return fits ? services.platforms.getMarketSize(*platform, company) : -1;
+    });
+}
+
+void chooseConcept(RulesServices& services, Game& game, const GameConcept& plan) {
+    const Company& company = services.company();
+    const LockedSettingsType locked = game.flags.lockedSettings.value_or(LockedSettingsType{});
+    if (!plan.title.empty())
+        game.title = plan.title;
+    if (plan.licence) {
+        game.topic = plan.licence->ToTopic();
+        game.LicenseId = plan.licence->id;
+        game.LicenseCost = plan.licence->cost;
+        game.LicenseIssueNumber = plan.licence->NumberOfIssues;
+    } else if (!locked.topic) {
+        game.topic = plan.topic ? plan.topic : company.topics[company.gameLog.size() % company.topics.size()];
+    }
+    services.movieLicenseService.SetActiveLicense(plan.licence);
+    if (!locked.genre)
+        game.genre = plan.genre ? plan.genre : bestGenreFor(*game.topic, services.gameManager);
+    if (!locked.gameSize.at(GameSize::small))
+        game.gameSize = plan.size;
+    if (!locked.targetAudience)
+        game.targetAudience = plan.audience;
+    if (game.platforms.empty())
+        game.platforms =
+            plan.platforms.empty() ? PlatformList{largestLicensedPlatform(services, game)} : plan.platforms;
+    game.engine = plan.engine;
+    game.features = plan.features;
+    if (game.features.empty())
+        game.features = {services.research.TwoDGraphicsV1, services.research.simpleSounds};
+    if (plan.adjust)
+        plan.adjust(game);
+}
+
+void priceAndRate(RulesServices& services, Game& game) {
+    using BWKExtensions::sum;
+    const double porting =
+        sum(game.platforms, &PlatformType::developmentCosts) * services.general.getMultiPlatformCostFactor(game);
+    const double features =
+        sum(game.features, [&](const auto& feature) { return services.research.getDevCost(*feature, &game); });
+    game.costs = BASE_COST_BY_SIZE[static_cast<int>(game.GameSize())] + porting + features + game.LicenseCost;
+    game.unitPrice = Sales::getUnitPrice(game);
+
+    const auto rated =
+        BWKExtensions::filter(game.features, [](const auto& feature) { return feature->techLevel.has_value(); });
+    game.flags.techLevel = BWKExtensions::average(rated, [](const auto& feature) { return *feature->techLevel; });
+
+    const GameList sameTopic = BWKExtensions::filter(
+        services.company().gameLog, [&](const GamePtr& earlier) { return earlier->topic->id == game.topic->id; });
+    game.flags.isNewTopic = sameTopic.empty();
+    if (std::ranges::find(sameTopic, game.genre, &Game::genre) == sameTopic.end()) {
+        game.flags.isNewCombination = true;
+        game.researchFactor = Research::FACTOR_FOR_NEW_COMBINATIONS;
+    }
+}
+
+void defineGame(HeadlessGame& headless) {
+    if (headless.plan.cancel) {
+        headless.manager.gameDefinitionCancelled();
+        return;
+    }
+    Game& game = *headless.company().currentGame;
+    chooseConcept(headless.services, game, headless.plan);
+    priceAndRate(headless.services, game);
+    headless.controller.screen = "GameStateDevelopNewGame";
+    headless.manager.notifyIdleState();
+    headless.controller.screen = StandInController::MAIN_SCREEN;
+}
+
+void followLicenceFocus(HeadlessGame& headless, const Notification& command) {
+    if (!command.FocusValues.empty())
+        headless.company().currentGame->SaveFocusPreferences(
+            {command.FocusValues.front(), command.FocusValues.front()});
+    headless.manager.transitionToState(GameManagerState::ExecuteWorkItems);
+}
+
+/// Puts whoever has least to do in charge of the area.
+void assignResponsibility(Company& company, const StageMission& mission) {
+    const CharacterPtr owner = std::ranges::min(
+        company.staff, {}, [](const CharacterPtr& person) { return person->flags.workload.value_or(0); });
+    owner->flags.workload = owner->flags.workload.value_or(0) + mission.percentage;
+    company.currentGame->flags.featureResponsibility[mission.id] = owner->id;
+}
+
+void planStage(HeadlessGame& headless, const Notification& command) {
+    Game& game = *headless.company().currentGame;
+    std::vector<StageMission> missions;
+    std::array<float, 3> sliders{};
+    for (std::size_t index = 0; index < sliders.size(); ++index) {
+        missions.push_back({*headless.services.general.getMission(command.features.at(index))});
+        const double importance = headless.services.missions.getGenreWeighting(missions.back(), game);
+        sliders[index] = static_cast<float>(std::max(1.0, (importance - 0.6) * 250));
+    }
+
+    if (!game.isStaffResponsibilityEnabled())
+        game.flags.featureResponsibility.clear();
+    for (int index = 0; index < 3; ++index) {
+        missions[index].percentage = TopicSliderValue::Percentage(headless.plan.sliders.value_or(sliders), index);
+        if (game.isStaffResponsibilityEnabled())
+            assignResponsibility(headless.company(), missions[index]);
+    }
+    headless.manager.executeFeatures(missions);
+}
+
+void grantExperience(RulesServices& services, const Game& game) {
+    const double size = services.general.GetGameSizeDurationFactor(game.gameSize);
+    const double factor = (size > 1 ? size * 0.7 : 1) * (game.flags.isNewCombination ? 1.4 : 1);
+    for (BaseMission* mission : services.missions.DevMissions())
+        mission->experience += MISSION_XP * factor;
+    for (const ResearchItemPtr& feature : game.features) {
+        if (feature->showXPGain.value_or(false))
+            feature->experience += FEATURE_XP * factor;
+    }
+    for (const CharacterPtr& person : services.company().staff) {
+        person->experience = person->Experience() + STAFF_XP * factor * std::min(1.0, game.getRatioWorked(*person));
+        person->qualityFactor = person->getLevel() / 5;
+    }
+}
+
+void completeGame(HeadlessGame& headless) {
+    Company& company = headless.company();
+    for (const CharacterPtr& person : company.staff) {
+        if (person->state == CharacterState::Working) {
+            person->state = CharacterState::Idle;
+            person->currentFeature = nullptr;
+        }
+        person->resetLeftOverPoints();
+    }
+    if (company.currentGame) {
+        grantExperience(headless.services, *company.currentGame);
+        if (headless.plan.trash)
+            headless.services.general.trashGame(company);
+        else
+            headless.services.general.releaseGame(company);
+    }
+    headless.services.research.checkForNewResearch();
+    std::erase_if(company.notifications,
+                  [](const auto& pending) { return pending->header == Notification::tagReleaseGame; });
+    headless.manager.notifyIdleState();
+}
+
+void confirmReviews(HeadlessGame& headless) {
+    headless.company().gameLog.back()->reviewMessageDisplayed = true;
+    DecisionActionFactory(headless.services).applyDelayedGains();
+}
+
+} // namespace
+
+void addStandInScreens(HeadlessGame& game) {
+    auto& screens = game.ui.screens;
+    screens[Notification::tagGameDefinition] = [&game](const Notification&) { defineGame(game); };
+    screens[Notification::TAG_FEATURE_FOCUS_LIST] = [&game](const Notification& command) {
+        followLicenceFocus(game, command);
+    };
+    screens[Notification::tagFeatureList] = [&game](const Notification& command) { planStage(game, command); };
+    screens[Notification::tagReleaseGame] = [&game](const Notification&) { completeGame(game); };
+    screens[Notification::tagReviews] = [&game](const Notification&) { confirmReviews(game); };
+}
+
+} // namespace bwk
