@@ -1,36 +1,32 @@
 #include "engine/core/Engine.h"
 
+#include "engine/core/CurrentInstance.h"
 #include "engine/core/Guarded.h"
 #include "engine/core/QtRuntime.h"
 
 #include <algorithm>
-#include <stdexcept>
 
 namespace bwk {
 
 namespace {
-Engine* currentEngine = nullptr;
+CurrentInstance<Engine> currentEngine("Engine");
 } // namespace
 
 Engine::Engine(const Clock& clock) : clock(clock), lastFrameAt(clock.seconds()) {
-    if (currentEngine)
-        throw std::logic_error("Only one Engine can exist at a time");
-    currentEngine = this;
+    currentEngine.set(*this);
 }
 
 Engine::~Engine() {
     scheduler.stopAll();
-    currentEngine = nullptr;
+    currentEngine.reset();
 }
 
 Engine& Engine::current() {
-    if (!currentEngine)
-        throw std::logic_error("No Engine exists");
-    return *currentEngine;
+    return currentEngine.get();
 }
 
 bool Engine::exists() {
-    return currentEngine != nullptr;
+    return currentEngine.exists();
 }
 
 void Engine::step() {

@@ -150,15 +150,16 @@ std::vector<T*> componentsOfType(const std::vector<Component*>& candidates) {
     return found;
 }
 
-/// Tells the component being built which object it is on.
+/// Tells the component being built which object it is on. If building it throws, the object is destroyed.
 class SceneObject::Construction {
 public:
     explicit Construction(SceneObject& object);
     ~Construction();
 
 private:
-    Scene& scene;
+    SceneObject& object;
     SceneObject* outer;
+    int exceptionsBefore = std::uncaught_exceptions();
 };
 
 // Most components have no work in most phases of a frame, and are not visited in them.

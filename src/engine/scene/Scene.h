@@ -72,9 +72,11 @@ private:
     void awakenNewComponents();
     void refreshChanged();
     void retire(QQuickItem& item);
+    void forgetDeletedItem(const QQuickItem* item);
     void startNewComponents();
     void runPhase(const std::vector<Component*>& members, void (Component::*phase)());
     void deleteDestroyed();
+    void deleteComponentsOf(const std::vector<SceneObject*>& owners);
 
     Layouts& layouts;
     std::unique_ptr<QQuickItem> pool;

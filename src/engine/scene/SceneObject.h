@@ -5,6 +5,7 @@
 #include "engine/scene/Handle.h"
 
 #include <functional>
+#include <optional>
 #include <stdexcept>
 #include <string>
 #include <string_view>
@@ -164,6 +165,7 @@ public:
     std::weak_ptr<void> aliveToken() const { return alive; }
 
 private:
+    friend class Component;
     friend class Scene;
     class Construction;
     class Adjustment;
@@ -172,11 +174,14 @@ private:
     void adopt(Component* component, bool updates, bool lateUpdates);
     std::vector<Component*> componentsBelow() const;
     Adjustment& adjustment();
+    std::vector<QQuickItem*> liveChildItems() const;
 
     Scene& scene;
     QQuickItem* quickItem;
     std::vector<std::unique_ptr<Component>> components;
     std::shared_ptr<void> alive = std::make_shared<bool>();
+    /// Qt reports only whether an item is visible together with all its parents.
+    std::optional<bool> lastSetActive;
     Template madeFrom;
     Adjustment* adjusted = nullptr;
 };

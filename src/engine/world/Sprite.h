@@ -21,8 +21,8 @@ public:
     void setTint(Color tint);
     void setAlpha(float alpha) { setTint(tint().withAlpha(alpha)); }
 
-    /// Higher orders are drawn over lower ones throughout the world, whatever their parents; among equals, the sprite
-    /// made later is on top. World items that are not sprites, such as text, are drawn over all sprites.
+    /// Higher orders are drawn over lower ones throughout the world, whatever their parents; among equals, the one
+    /// later in the hierarchy is on top. World items that are not sprites, such as text, are drawn over all sprites.
     int sortingOrder() const;
     void setSortingOrder(int order);
 

@@ -20,7 +20,7 @@ public:
     void setInactive(bool value) { object().set("inactive", value); }
     bool isSelected() const { return object().get<bool>("selected"); }
     void setSelected(bool value) { object().set("selected", value); }
-    void setColor(Color color) { object().set("color", color); }
+    void setColor(Color color) { object().set("tone", color); }
 
 private:
     std::function<void()> action;

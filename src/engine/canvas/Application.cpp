@@ -1,0 +1,148 @@
+#include "engine/canvas/Application.h"
+
+#include "engine/canvas/Canvas.h"
+#include "engine/canvas/Input.h"
+#include "engine/canvas/items/GameWindow.h"
+#include "engine/canvas/items/PictureItem.h"
+#include "engine/canvas/items/ScrollArea.h"
+#include "engine/core/Engine.h"
+#include "engine/core/QtRuntime.h"
+#include "engine/scene/Layouts.h"
+#include "engine/scene/QtValues.h"
+#include "engine/scene/Scene.h"
+#include "engine/system/QtText.h"
+#include "engine/world/Camera.h"
+#include "engine/world/SpriteItem.h"
+
+#include <QAnimationDriver>
+#include <QEventLoop>
+#include <QGuiApplication>
+#include <QQmlEngine>
+#include <QScreen>
+#include <QTimer>
+
+#include <csignal>
+
+namespace bwk {
+
+namespace {
+
+/// How much of the desktop a new window may take.
+constexpr qreal DESKTOP_SHARE = 0.85;
+constexpr QSize SMALLEST_WINDOW(667, 375);
+
+volatile std::sig_atomic_t askedToQuit = 0;
+
+/// Runs the layouts' own animations on the engine's clock.
+class AnimationDriver : public QAnimationDriver {
+public:
+    explicit AnimationDriver(Engine& engine)
+        : engine(engine), frames(engine.onFrameStart.subscribe([this] {
+              if (isRunning())
+                  advance();
+          })) {
+        install();
+    }
+
+    qint64 elapsed() const override { return qRound64((engine.realTime() - startedAt) * 1000); }
+
+private:
+    void start() override {
+        startedAt = engine.realTime();
+        QAnimationDriver::start();
+    }
+
+    Engine& engine;
+    double startedAt = 0;
+    Subscription frames;
+};
+
+void prepareQt(bool offscreen) {
+    QtRuntime::start(offscreen);
+    [[maybe_unused]] static const bool prepared = [offscreen] {
+        if (offscreen)
+            qputenv("QML_DISABLE_DISK_CACHE", "1");
+        QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
+        qmlRegisterType<BoxItem>("Brindlewick", 1, 0, "Box");
+        qmlRegisterType<TouchArea>("Brindlewick", 1, 0, "TouchArea");
+        qmlRegisterType<ScrollArea>("Brindlewick", 1, 0, "ScrollArea");
+        qmlRegisterType<PictureItem>("Brindlewick", 1, 0, "Picture");
+        qmlRegisterType<SpriteItem>("Brindlewick", 1, 0, "Sprite");
+        return true;
+    }();
+}
+
+QSize comfortableSize(const QScreen& screen) {
+    const QSizeF design(Canvas::DESIGN_SIZE.x, Canvas::DESIGN_SIZE.y);
+    const QSizeF desktop = screen.availableSize();
+    const QSizeF roomy = design.scaled(desktop * DESKTOP_SHARE, Qt::KeepAspectRatio);
+    return roomy.expandedTo(design).boundedTo(desktop).toSize();
+}
+
+/// Sleeps, but wakes to take input and to draw.
+void idleFor(double seconds) {
+    QEventLoop loop;
+    QTimer::singleShot(std::max(qRound(seconds * 1000), 0), Qt::PreciseTimer, &loop, &QEventLoop::quit);
+    loop.exec();
+}
+
+} // namespace
+
+struct Application::Parts {
+    Parts(Engine& engine, const ApplicationOptions& options)
+        : engine(engine), animations(engine), window(engine, !options.offscreen), canvas(window, layouts, options.dpi),
+          input(engine, window), scene(engine, layouts, window.canvasItem(), window.worldItem()),
+          camera(canvas, scene.world()) {}
+    /// Components may use any of the parts until they are gone.
+    ~Parts() { scene.clear(); }
+
+    Engine& engine;
+    AnimationDriver animations;
+    Layouts layouts;
+    GameWindow window;
+    Canvas canvas;
+    Input input;
+    Scene scene;
+    Camera camera;
+};
+
+Application::Application(Engine& engine, const ApplicationOptions& options) {
+    prepareQt(options.offscreen);
+    parts = std::make_unique<Parts>(engine, options);
+
+    GameWindow& window = parts->window;
+    window.setTitle(toQt(options.title));
+    window.setMinimumSize(SMALLEST_WINDOW);
+    parts->canvas.resizeWindow(options.windowSize.value_or(fromQt(QSizeF(comfortableSize(*window.screen())))));
+    parts->layouts.create("Brindlewick/Ground", window.groundItem());
+    window.show();
+    window.requestActivate();
+    QtRuntime::processEvents();
+}
+
+Application::~Application() = default;
+
+bool Application::hasDisplay() {
+    return std::ranges::any_of(std::array{"DISPLAY", "WAYLAND_DISPLAY", "QT_QPA_PLATFORM"},
+                               [](const char* variable) { return !qEnvironmentVariableIsEmpty(variable); });
+}
+
+void Application::run() {
+    askedToQuit = 0;
+    for (const int signal : {SIGINT, SIGTERM})
+        std::signal(signal, [](int) { askedToQuit = 1; });
+
+    Engine& engine = parts->engine;
+    double nextFrameAt = engine.realTime();
+    while (!engine.hasQuit()) {
+        if (askedToQuit)
+            engine.quit();
+        engine.step();
+        parts->window.prepareDrawing();
+        const double frameSeconds = engine.targetFrameRate > 0 ? 1.0 / engine.targetFrameRate : 0;
+        nextFrameAt = std::max(nextFrameAt + frameSeconds, engine.realTime());
+        idleFor(nextFrameAt - engine.realTime());
+    }
+}
+
+} // namespace bwk

@@ -1,0 +1,52 @@
+#include "engine/canvas/Input.h"
+
+#include "engine/canvas/items/GameWindow.h"
+#include "engine/core/CurrentInstance.h"
+#include "engine/core/Engine.h"
+#include "engine/scene/QtValues.h"
+#include "engine/scene/Scene.h"
+
+namespace bwk {
+
+namespace {
+CurrentInstance<Input> currentInput("Input");
+} // namespace
+
+Input::Input(Engine& engine, GameWindow& window)
+    : window(window), frames(engine.onFrameStart.subscribe([this] { beginFrame(); })) {
+    currentInput.set(*this);
+}
+
+Input::~Input() {
+    currentInput.reset();
+}
+
+Input& Input::current() {
+    return currentInput.get();
+}
+
+void Input::beginFrame() {
+    const GameWindow::PendingInput pending = window.takeInput();
+    wasTouching = std::exchange(touching, pending.pressed || window.pointer().isDown());
+    back = pending.back;
+    wheelNotches = pending.wheel;
+}
+
+Vec2 Input::pointerPosition() const {
+    return fromQt(window.pointer().position());
+}
+
+SceneObject* Input::objectUnderPointer() const {
+    const std::vector<TouchArea*> areas = window.pointer().areasAt(window.pointer().position());
+    return areas.empty() ? nullptr : &Scene::current().objectFor(*areas.front());
+}
+
+bool Input::touchBeganOnControl() const {
+    return window.pointer().beganOnControl();
+}
+
+bool Input::touchBeganOnCanvas() const {
+    return window.pointer().beganOnCanvas();
+}
+
+} // namespace bwk

@@ -1,0 +1,128 @@
+#include "engine/canvas/RemoteControl.h"
+
+#include "engine/canvas/Canvas.h"
+#include "engine/canvas/items/GameWindow.h"
+#include "engine/scene/QtValues.h"
+#include "engine/scene/Scene.h"
+#include "engine/system/QtText.h"
+
+#include <QGuiApplication>
+#include <QTextDocumentFragment>
+
+namespace bwk::RemoteControl {
+
+namespace {
+
+GameWindow& window() {
+    return Canvas::current().window();
+}
+
+QPointF inWindow(Vec2 point) {
+    return window().canvasItem().mapToScene(toQt(point));
+}
+
+void sendMouse(QEvent::Type type, Vec2 point, bool held) {
+    const QPointF position = inWindow(point);
+    QMouseEvent event(type, position, window().mapToGlobal(position),
+                      type == QEvent::MouseMove ? Qt::NoButton : Qt::LeftButton, held ? Qt::LeftButton : Qt::NoButton,
+                      Qt::NoModifier);
+    QCoreApplication::sendEvent(&window(), &event);
+}
+
+Qt::Key keyFor(char32_t character) {
+    switch (character) {
+        case '\n': return Qt::Key_Return;
+        case '\b': return Qt::Key_Backspace;
+        case '\x1b': return Qt::Key_Escape;
+        default: return Qt::Key_unknown;
+    }
+}
+
+void collectShown(QQuickItem& item, bool (*matches)(QQuickItem&), std::vector<SceneObject*>& found) {
+    if (!item.isVisible())
+        return;
+    if (matches(item))
+        found.push_back(&Scene::current().objectFor(item));
+    for (QQuickItem* child : item.childItems())
+        collectShown(*child, matches, found);
+}
+
+bool isUsableControl(QQuickItem& item) {
+    const auto* area = qobject_cast<TouchArea*>(&item);
+    return area && area->isControl() && area->interactable;
+}
+
+bool isText(QQuickItem& item) {
+    return item.inherits("QQuickText") || item.inherits("QQuickTextInput");
+}
+
+} // namespace
+
+void press(Vec2 point) {
+    sendMouse(QEvent::MouseButtonPress, point, true);
+}
+
+void move(Vec2 point) {
+    sendMouse(QEvent::MouseMove, point, window().pointer().isDown());
+}
+
+void release(Vec2 point) {
+    sendMouse(QEvent::MouseButtonRelease, point, false);
+}
+
+void turnWheel(Vec2 point, float notches) {
+    const QPoint angle(0, qRound(notches * static_cast<float>(QWheelEvent::DefaultDeltasPerStep)));
+    QWheelEvent event(inWindow(point), window().mapToGlobal(inWindow(point)), {}, angle, Qt::NoButton, Qt::NoModifier,
+                      Qt::NoScrollPhase, false);
+    QCoreApplication::sendEvent(&window(), &event);
+}
+
+void type(std::string_view text) {
+    for (const char32_t character : toQt(text).toUcs4()) {
+        for (const QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) {
+            QKeyEvent event(type, keyFor(character), Qt::NoModifier, QString::fromUcs4(&character, 1));
+            QCoreApplication::sendEvent(&window(), &event);
+        }
+    }
+}
+
+void closeWindow() {
+    window().close();
+}
+
+std::vector<SceneObject*> touchAreasAt(Vec2 point) {
+    std::vector<SceneObject*> objects;
+    for (TouchArea* area : window().pointer().areasAt(toQt(point)))
+        objects.push_back(&Scene::current().objectFor(*area));
+    return objects;
+}
+
+SceneObject* controlAt(Vec2 point) {
+    TouchArea* control = window().pointer().controlAt(toQt(point));
+    return control ? &Scene::current().objectFor(*control) : nullptr;
+}
+
+std::vector<SceneObject*> shownControls() {
+    std::vector<SceneObject*> found;
+    collectShown(window().canvasItem(), isUsableControl, found);
+    return found;
+}
+
+std::vector<SceneObject*> shownTexts(const SceneObject& within) {
+    std::vector<SceneObject*> found;
+    collectShown(within.item(), isText, found);
+    return found;
+}
+
+std::string readText(const SceneObject& text) {
+    const std::string content = text.get<std::string>("text");
+    const bool styled = text.has("styled") && text.get<bool>("styled");
+    return styled ? fromQt(QTextDocumentFragment::fromHtml(toQt(content)).toPlainText()) : content;
+}
+
+Color colorAt(Vec2 point) {
+    const QImage picture = window().grab();
+    return fromQt(picture.pixelColor((inWindow(point) * picture.devicePixelRatio()).toPoint()));
+}
+
+} // namespace bwk::RemoteControl

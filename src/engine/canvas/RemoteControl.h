@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/core/Color.h"
+#include "engine/core/Geometry.h"
+
+#include <string_view>
+#include <vector>
+
+namespace bwk {
+class SceneObject;
+}
+
+/// Works the window and reads it without a player, for tests.
+namespace bwk::RemoteControl {
+
+// Input, sent to the window as the system would send it. Points are in canvas units.
+void press(Vec2 point);
+void move(Vec2 point);
+void release(Vec2 point);
+void turnWheel(Vec2 point, float notches);
+/// "\n" is Enter, "\b" Backspace and "\x1b" Escape.
+void type(std::string_view text);
+void closeWindow();
+
+// What is on the screen.
+/// The topmost object that catches touches at a point, followed by those among its parents.
+std::vector<SceneObject*> touchAreasAt(Vec2 point);
+/// The control that a press there would go to.
+SceneObject* controlAt(Vec2 point);
+std::vector<SceneObject*> shownControls();
+/// The labels and the fields' editors in and under an object.
+std::vector<SceneObject*> shownTexts(const SceneObject& within);
+/// What one of those reads.
+std::string readText(const SceneObject& text);
+Color colorAt(Vec2 point);
+
+} // namespace bwk::RemoteControl

@@ -1,0 +1,144 @@
+#include "engine/canvas/items/GameWindow.h"
+
+#include "engine/canvas/Canvas.h"
+#include "engine/core/Engine.h"
+#include "engine/core/Guarded.h"
+#include "engine/world/SpriteLayer.h"
+
+namespace bwk {
+
+namespace {
+constexpr qreal WHEEL_NOTCH = QWheelEvent::DefaultDeltasPerStep;
+} // namespace
+
+GameWindow::GameWindow(Engine& engine, bool drawsByItself)
+    : engine(engine), drawsByItself(drawsByItself), ground(new QQuickItem(contentItem())),
+      sprites(new SpriteLayer(contentItem())), world(new QQuickItem(contentItem())),
+      canvas(new QQuickItem(contentItem())), router(*canvas) {
+    setColor(Qt::black);
+    for (QQuickItem* layer : {ground, world, canvas})
+        layer->setTransformOrigin(QQuickItem::TopLeft);
+}
+
+void GameWindow::fitCanvas() {
+    if (size().isEmpty())
+        return;
+    const qreal scale = std::min(width() / qreal(Canvas::DESIGN_SIZE.x), height() / qreal(Canvas::DESIGN_SIZE.y));
+    for (QQuickItem* layer : {ground, canvas}) {
+        layer->setScale(scale);
+        layer->setSize(QSizeF(size()) / scale);
+    }
+    guarded("resizing", onResized);
+}
+
+void GameWindow::prepareDrawing() {
+    sprites->follow(*world);
+    beforeDrawing();
+}
+
+QImage GameWindow::grab() {
+    prepareDrawing();
+    return grabWindow();
+}
+
+QImage GameWindow::grabWorld() {
+    canvas->setOpacity(0);
+    const QImage picture = grabWindow();
+    canvas->setOpacity(1);
+    return picture;
+}
+
+bool GameWindow::event(QEvent* event) {
+    switch (event->type()) {
+        case QEvent::UpdateRequest:
+        case QEvent::Expose:
+            if (!drawsByItself)
+                return true;
+            break;
+        case QEvent::Resize: fitCanvas(); break;
+        case QEvent::MouseButtonPress:
+        case QEvent::MouseButtonDblClick:
+        case QEvent::MouseButtonRelease:
+        case QEvent::MouseMove:
+            if (handleMouse(*static_cast<QMouseEvent*>(event)))
+                return true;
+            break;
+        case QEvent::TouchBegin:
+        case QEvent::TouchUpdate:
+        case QEvent::TouchEnd:
+            // Qt then repeats the first finger's part as mouse events.
+            event->ignore();
+            return false;
+        case QEvent::Wheel: handleWheel(*static_cast<QWheelEvent*>(event)); return true;
+        case QEvent::Leave: router.leave(); break;
+        case QEvent::KeyPress:
+            if (handleKey(*static_cast<QKeyEvent*>(event)))
+                return true;
+            break;
+        // The game starts as focused, so a window that is never given the focus never loses it.
+        case QEvent::FocusIn: engine.setFocused(true); break;
+        case QEvent::FocusOut: engine.setFocused(false); break;
+        case QEvent::WindowStateChange: engine.setPaused(windowStates().testFlag(Qt::WindowMinimized)); break;
+        case QEvent::Close:
+            engine.quit();
+            event->ignore();
+            return true;
+        default: break;
+    }
+    return QQuickWindow::event(event);
+}
+
+/// False when Qt's own items are to see the event too.
+bool GameWindow::handleMouse(QMouseEvent& event) {
+    const QPointF point = canvas->mapFromScene(event.position());
+    const bool wasEditing = router.isDown() && router.beganOnText();
+    if (event.type() == QEvent::MouseMove) {
+        router.move(point);
+    } else if (event.button() == Qt::LeftButton && event.type() == QEvent::MouseButtonPress) {
+        const TouchArea* control = router.controlAt(point);
+        if (!control || !control->editsText)
+            endTextEditing();
+        pending.pressed = true;
+        router.press(point);
+    } else if (event.button() == Qt::LeftButton && event.type() == QEvent::MouseButtonRelease) {
+        router.release(point);
+    }
+    showCursorFor(point);
+    return !wasEditing && !(router.isDown() && router.beganOnText());
+}
+
+void GameWindow::handleWheel(const QWheelEvent& event) {
+    const QPointF notches = QPointF(event.angleDelta()) / WHEEL_NOTCH;
+    if (!router.turnWheel(canvas->mapFromScene(event.position()), notches))
+        pending.wheel += static_cast<float>(notches.y());
+}
+
+bool GameWindow::handleKey(const QKeyEvent& event) {
+    if (event.key() != Qt::Key_Escape && event.key() != Qt::Key_Back)
+        return false;
+    if (!event.isAutoRepeat() && !endTextEditing())
+        pending.back = true;
+    return true;
+}
+
+bool GameWindow::endTextEditing() {
+    QQuickItem* editor = activeFocusItem();
+    if (!editor || editor == contentItem())
+        return false;
+    editor->setFocus(false);
+    return true;
+}
+
+void GameWindow::showCursorFor(QPointF point) {
+    if (!drawsByItself)
+        return;
+    const TouchArea* control = router.controlAt(point);
+    const bool usable = control && control->interactable;
+    const Qt::CursorShape shape = !usable              ? Qt::ArrowCursor
+                                  : control->editsText ? Qt::IBeamCursor
+                                                       : Qt::PointingHandCursor;
+    if (cursor().shape() != shape)
+        setCursor(shape);
+}
+
+} // namespace bwk

@@ -1,0 +1,62 @@
+#pragma once
+
+#include "engine/canvas/items/PointerRouter.h"
+#include "engine/core/Event.h"
+
+#include <QQuickWindow>
+
+namespace bwk {
+
+class Engine;
+class SpriteLayer;
+
+/// Private to the engine: the window, its layers, and where the system's events come in.
+class GameWindow : public QQuickWindow {
+public:
+    /// What the player did since `Input` last asked.
+    struct PendingInput {
+        bool pressed = false;
+        bool back = false;
+        float wheel = 0;
+    };
+
+    GameWindow(Engine& engine, bool drawsByItself);
+
+    // The layers, from back to front. The ground and the canvas are in canvas units.
+    QQuickItem& groundItem() const { return *ground; }
+    QQuickItem& worldItem() const { return *world; }
+    QQuickItem& canvasItem() const { return *canvas; }
+    void fitCanvas();
+    Event<> onResized;
+
+    // Drawing. Only what has changed is drawn again.
+    /// Hands this frame's changes in the world to the renderer.
+    void prepareDrawing();
+    Event<> beforeDrawing;
+    QImage grab();
+    QImage grabWorld();
+
+    PointerRouter& pointer() { return router; }
+    PendingInput takeInput() { return std::exchange(pending, {}); }
+
+protected:
+    bool event(QEvent* event) override;
+
+private:
+    bool handleMouse(QMouseEvent& event);
+    void handleWheel(const QWheelEvent& event);
+    bool handleKey(const QKeyEvent& event);
+    bool endTextEditing();
+    void showCursorFor(QPointF point);
+
+    Engine& engine;
+    bool drawsByItself;
+    QQuickItem* ground;
+    SpriteLayer* sprites;
+    QQuickItem* world;
+    QQuickItem* canvas;
+    PointerRouter router;
+    PendingInput pending;
+};
+
+} // namespace bwk

@@ -1,0 +1,69 @@
+#include "engine/canvas/items/PaintedItem.h"
+
+#include <QPainter>
+#include <QPointer>
+#include <QQuickWindow>
+#include <QSGRenderNode>
+#include <QSGRendererInterface>
+
+namespace bwk {
+
+namespace {
+
+/// Room for smoothed edges and for rounding to whole pixels.
+constexpr qreal BLEED = 2;
+
+class PaintedNode : public QSGRenderNode {
+public:
+    explicit PaintedNode(PaintedItem& item) : item(&item) {}
+
+    RenderingFlags flags() const override { return BoundedRectRendering; }
+    QRectF rect() const override { return area; }
+
+    void render(const RenderState* state) override {
+        QQuickWindow* window = item ? item->window() : nullptr;
+        if (!window)
+            return;
+        auto* painter = static_cast<QPainter*>(
+            window->rendererInterface()->getResource(window, QSGRendererInterface::PainterResource));
+        if (const QRegion* clip = state->clipRegion(); clip && !clip->isEmpty())
+            painter->setClipRegion(*clip, Qt::ReplaceClip);
+        painter->setTransform(matrix()->toTransform());
+        painter->setOpacity(inheritedOpacity());
+        painter->setCompositionMode(QPainter::CompositionMode_SourceOver);
+        painter->setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
+        item->paint(*painter);
+    }
+
+    QRectF area;
+
+private:
+    QPointer<PaintedItem> item;
+};
+
+} // namespace
+
+PaintedItem::PaintedItem(QQuickItem* parent) : QQuickItem(parent) {
+    setFlag(ItemHasContents);
+    connect(this, &PaintedItem::lookChanged, this, &QQuickItem::update);
+}
+
+QSGNode* PaintedItem::updatePaintNode(QSGNode* oldNode, UpdatePaintNodeData*) {
+    const QRectF area = paintedArea();
+    if (area.isEmpty()) {
+        delete oldNode;
+        return nullptr;
+    }
+    auto* node = oldNode ? static_cast<PaintedNode*>(oldNode) : new PaintedNode(*this);
+    node->area = area.adjusted(-BLEED, -BLEED, BLEED, BLEED);
+    node->markDirty(QSGNode::DirtyMaterial);
+    return node;
+}
+
+void PaintedItem::geometryChange(const QRectF& newGeometry, const QRectF& oldGeometry) {
+    QQuickItem::geometryChange(newGeometry, oldGeometry);
+    if (newGeometry.size() != oldGeometry.size())
+        update();
+}
+
+} // namespace bwk

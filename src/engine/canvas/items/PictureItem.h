@@ -1,0 +1,52 @@
+#pragma once
+
+#include "engine/canvas/items/PaintedItem.h"
+#include "engine/canvas/items/PictureStore.h"
+#include "engine/core/Subscription.h"
+
+namespace bwk {
+
+/// `Picture` in layouts: a named picture within the item's bounds. Nothing is read until it is drawn.
+class PictureItem : public PaintedItem {
+    Q_OBJECT
+    Q_PROPERTY(QString source READ source WRITE setSource NOTIFY sourceChanged)
+    Q_PROPERTY(QColor tint MEMBER tint NOTIFY lookChanged)
+    Q_PROPERTY(bool grey MEMBER grey NOTIFY lookChanged)
+    Q_PROPERTY(Fit fit MEMBER fit NOTIFY lookChanged)
+    Q_PROPERTY(qreal fill MEMBER fill NOTIFY lookChanged)
+    Q_PROPERTY(FillDirection fillDirection MEMBER fillDirection NOTIFY lookChanged)
+
+public:
+    enum Fit { Contain, Cover, Stretch };
+    Q_ENUM(Fit)
+    enum FillDirection { Rightwards, Upwards, Clockwise };
+    Q_ENUM(FillDirection)
+
+    explicit PictureItem(QQuickItem* parent = nullptr);
+
+    QString source() const { return name; }
+    void setSource(const QString& value);
+    /// The still is taken just before the window is next drawn.
+    void showBlurredWorld();
+
+    void paint(QPainter& painter) const override;
+    QRectF paintedArea() const override;
+
+Q_SIGNALS:
+    void sourceChanged();
+
+private:
+    QRectF fittedRect() const;
+    void clipToFill(QPainter& painter, const QRectF& shown) const;
+
+    QString name;
+    QColor tint = Qt::white;
+    bool grey = false;
+    Fit fit = Contain;
+    qreal fill = 1;
+    FillDirection fillDirection = Rightwards;
+    QImage still;
+    std::optional<Subscription> awaitingStill;
+};
+
+} // namespace bwk

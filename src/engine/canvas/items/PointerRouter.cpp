@@ -1,0 +1,133 @@
+#include "engine/canvas/items/PointerRouter.h"
+
+namespace bwk {
+
+namespace {
+/// How far a finger may wander and still mean a tap.
+constexpr qreal DRAG_THRESHOLD = 10;
+} // namespace
+
+TouchArea* PointerRouter::topmost(QQuickItem& item, QPointF point) const {
+    if (!item.isVisible() || !item.isEnabled())
+        return nullptr;
+    auto* area = qobject_cast<TouchArea*>(&item);
+    const bool inside = (area || item.clip()) && item.contains(item.mapFromItem(&canvas, point));
+    const bool isCarried = area && area == dragged && area->draggable;
+    if ((item.clip() && !inside) || isCarried)
+        return nullptr;
+
+    QList<QQuickItem*> children = item.childItems();
+    if (!std::ranges::is_sorted(children, {}, &QQuickItem::z))
+        std::ranges::stable_sort(children, {}, &QQuickItem::z);
+    for (QQuickItem* child : std::as_const(children) | std::views::reverse)
+        if (TouchArea* hit = topmost(*child, point))
+            return hit;
+    return inside ? area : nullptr;
+}
+
+std::vector<TouchArea*> PointerRouter::areasAt(QPointF point) const {
+    std::vector<TouchArea*> areas;
+    for (QQuickItem* item = topmost(canvas, point); item; item = item->parentItem())
+        if (auto* area = qobject_cast<TouchArea*>(item))
+            areas.push_back(area);
+    return areas;
+}
+
+TouchArea* PointerRouter::controlAt(QPointF point) const {
+    const std::vector<TouchArea*> areas = areasAt(point);
+    const auto control = std::ranges::find_if(areas, &TouchArea::isControl);
+    return control == areas.end() ? nullptr : *control;
+}
+
+void PointerRouter::press(QPointF point) {
+    release(pointer);
+    move(point);
+    down = true;
+    pressedAt = point;
+    const std::vector<TouchArea*> areas = areasAt(point);
+    touched.assign(areas.begin(), areas.end());
+    for (TouchArea* area : areas)
+        area->touchBeganWithin();
+
+    TouchArea* control = controlAt(point);
+    onControl = control != nullptr;
+    pressed = control && control->interactable ? control : nullptr;
+    onText = pressed && pressed->editsText;
+    if (pressed)
+        pressed->setPressed(true);
+}
+
+void PointerRouter::move(QPointF point) {
+    const QPointF movement = point - std::exchange(pointer, point);
+    if (dragged)
+        dragged->drag(movement);
+    else if (down && !onText)
+        tryToBeginDrag();
+    updateHover(areasAt(point));
+}
+
+void PointerRouter::tryToBeginDrag() {
+    const QPointF travel = pointer - pressedAt;
+    if (std::hypot(travel.x(), travel.y()) < DRAG_THRESHOLD)
+        return;
+    const Qt::Orientation direction = std::abs(travel.x()) > std::abs(travel.y()) ? Qt::Horizontal : Qt::Vertical;
+    const auto taker = std::ranges::find_if(touched, [direction](const QPointer<TouchArea>& area) {
+        return area && area->isVisible() && area->takesDrag(direction);
+    });
+    if (taker == touched.end())
+        return;
+
+    dragged = *taker;
+    if (pressed && pressed != dragged)
+        std::exchange(pressed, nullptr)->setPressed(false);
+    dragged->beginDrag();
+    if (dragged)
+        dragged->drag(travel);
+}
+
+void PointerRouter::release(QPointF point) {
+    if (!down)
+        return;
+    if (point != pointer)
+        move(point);
+    down = false;
+    const bool isTap = pressed && pressed->tappable && pressed->interactable && !dragged && controlAt(point) == pressed;
+    const QPointer<TouchArea> released = std::exchange(pressed, nullptr);
+    if (released)
+        released->setPressed(false);
+    if (dragged && dragged->draggable)
+        drop(*dragged);
+    if (const QPointer<TouchArea> ended = std::exchange(dragged, nullptr))
+        ended->endDrag();
+    if (isTap && released)
+        Q_EMIT released->tapped();
+    updateHover(areasAt(point));
+}
+
+void PointerRouter::drop(TouchArea& item) {
+    const std::vector<TouchArea*> areas = areasAt(pointer);
+    const auto target = std::ranges::find_if(areas, &TouchArea::dropTarget);
+    if (target != areas.end() && (*target)->interactable)
+        Q_EMIT(*target)->dropped(&item);
+}
+
+void PointerRouter::leave() {
+    if (!down)
+        updateHover({});
+}
+
+bool PointerRouter::turnWheel(QPointF point, QPointF notches) {
+    return std::ranges::any_of(areasAt(point), [notches](TouchArea* area) { return area->turnWheel(notches); });
+}
+
+void PointerRouter::updateHover(const std::vector<TouchArea*>& areas) {
+    const std::vector<QPointer<TouchArea>> now(areas.begin(), areas.end());
+    for (const QPointer<TouchArea>& area : std::exchange(hovered, now))
+        if (area && std::ranges::find(now, area) == now.end())
+            area->setHovered(false);
+    for (const QPointer<TouchArea>& area : now)
+        if (area)
+            area->setHovered(true);
+}
+
+} // namespace bwk

@@ -1,0 +1,29 @@
+#include "engine/canvas/items/TouchArea.h"
+
+namespace bwk {
+
+void TouchArea::setPressed(bool value) {
+    if (std::exchange(pressed, value) != value)
+        Q_EMIT pressedChanged();
+}
+
+void TouchArea::setHovered(bool value) {
+    if (std::exchange(hovered, value) != value)
+        Q_EMIT hoveredChanged();
+}
+
+bool TouchArea::takesDrag(Qt::Orientation direction) const {
+    return draggable && interactable && (dragAxes & direction) != 0;
+}
+
+void TouchArea::beginDrag() {
+    dragging = true;
+    Q_EMIT draggingChanged();
+}
+
+void TouchArea::endDrag() {
+    dragging = false;
+    Q_EMIT draggingChanged();
+}
+
+} // namespace bwk

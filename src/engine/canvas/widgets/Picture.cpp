@@ -1,0 +1,22 @@
+#include "engine/canvas/widgets/Picture.h"
+
+#include "engine/canvas/items/PictureItem.h"
+#include "engine/system/QtText.h"
+
+namespace bwk {
+
+Picture::Picture() {
+    if (!qobject_cast<PictureItem*>(&object().item()))
+        throw SceneError(object().path() + " is not a Picture");
+}
+
+bool Picture::exists(std::string_view name) {
+    return PictureStore::exists(toQt(name));
+}
+
+void Picture::showBlurredWorld() {
+    if (auto* picture = qobject_cast<PictureItem*>(&object().item()))
+        picture->showBlurredWorld();
+}
+
+} // namespace bwk

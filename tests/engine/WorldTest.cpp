@@ -1,0 +1,60 @@
+#include "engine/canvas/widgets/Picture.h"
+#include "engine/world/Camera.h"
+#include "engine/world/CircleCollider.h"
+#include "engine/world/Sprite.h"
+#include "support/TestApplication.h"
+
+#include <gmock/gmock.h>
+
+namespace bwk {
+namespace {
+
+using testing::ElementsAre;
+
+class WorldTest : public testing::Test {
+public:
+    std::string colorAt(Vec2 worldPoint) { return app.colorAt(camera.worldToCanvas(worldPoint)).hex(); }
+
+    TestApplication app{TestApplication::LARGE_WINDOW};
+    Camera& camera = Camera::current();
+    SceneObject& room = app.scene().world().instantiate(TestApplication::testLayout("Room"));
+    Sprite& front = room.find("front").add<Sprite>();
+    Sprite& behind = room.find("behind").add<Sprite>();
+};
+
+TEST_F(WorldTest, SpritesAreSortedAcrossParentsAndFollowTheCamera) {
+    camera.setPosition({2, -1});
+    camera.setOrthographicSize(4);
+    app.screenshot("world");
+    EXPECT_EQ(colorAt({0.5f, 0}), "#ff0000");
+    behind.setSortingOrder(3);
+    EXPECT_EQ(colorAt({0.5f, 0}), "#0000ff");
+    behind.object().destroy();
+    app.frame();
+    EXPECT_EQ(colorAt({0.5f, 0}), "#ff0000");
+
+    const Vec2 onCanvas = front.object().toCanvas({});
+    EXPECT_LT((camera.canvasToWorld(onCanvas) - Vec2{1, 0}).length(), 1e-3f);
+    EXPECT_NEAR(front.worldBounds().width, 4, 1e-3f);
+}
+
+TEST_F(WorldTest, TapsFindTheNearestShownCircle) {
+    CircleCollider& first = front.object().add<CircleCollider>();
+    CircleCollider& second = behind.object().add<CircleCollider>();
+    first.radius = second.radius = 1;
+    EXPECT_THAT(CircleCollider::allAt({0.3f, 0}), ElementsAre(&second, &first));
+    second.setActive(false);
+    EXPECT_THAT(CircleCollider::allAt({0.3f, 0}), ElementsAre(&first));
+    EXPECT_FALSE(first.contains({1, 1.1f}));
+}
+
+TEST_F(WorldTest, ABlurredStillKeepsTheWorldAsItWas) {
+    app.show(TestApplication::testLayout("Nested")).find("backdrop").add<Picture>().showBlurredWorld();
+    EXPECT_EQ(colorAt({1, 0}), "#ff0000");
+    room.setActive(false);
+    app.screenshot("blurred-world");
+    EXPECT_EQ(colorAt({1, 0}), "#ff0000");
+}
+
+} // namespace
+} // namespace bwk
