@@ -28,6 +28,8 @@ HeadlessGame::HeadlessGame(const HeadlessOptions& options)
     RandomTools::SetSeed(options.seed);
     engine.frameSeconds = FRAME_SECONDS;
     services.gameFlags.TUTORIAL_DISABLED = !options.tutorial;
+    if (options.beforeInitialize)
+        options.beforeInitialize(services);
     rules->Initialize();
     addStandInScreens(*this);
 

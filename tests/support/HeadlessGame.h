@@ -43,6 +43,8 @@ struct HeadlessOptions {
     bool tutorial = false;
     /// The screens offer 1, 1.16667 and 1.4.
     float gameLengthModifier = 1;
+    /// Runs when the services are built but not yet initialised, for example to give them another platform.
+    std::function<void(RulesServices&)> beforeInitialize = {};
 };
 
 /// The rules over the shipped data, with a stand-in for every port. One at a time.
