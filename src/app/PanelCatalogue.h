@@ -39,6 +39,8 @@ public:
         entries.push_back({className(typeid(Panel)), layout, layer, scenes.back(), spawn});
     }
 
+    /// Forgets every panel, for a test that brings its own.
+    void clear() { entries.clear(); }
     bool contains(std::string_view panelClass) const;
     /// Defines one scene for each folder. Loading it puts its panels, hidden, under `root`.
     void defineScenes(SceneObject& root) const;

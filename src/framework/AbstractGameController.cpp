@@ -143,7 +143,7 @@ void AbstractGameController::Start() {
 }
 
 void AbstractGameController::Update() {
-    if (isScreenshotEnabled && false) // TODO: Input has no F9 yet.
+    if (isScreenshotEnabled && Input::current().screenshotPressed())
         saveScreenshot();
 }
 

@@ -29,6 +29,7 @@ void Input::beginFrame() {
     const GameWindow::PendingInput pending = window.takeInput();
     wasTouching = std::exchange(touching, pending.pressed || window.pointer().isDown());
     back = pending.back;
+    screenshot = pending.screenshot;
     wheelNotches = pending.wheel;
 }
 

@@ -41,6 +41,8 @@ public:
 
     /// Escape, or a device's back key, went down in this frame.
     bool backPressed() const { return back; }
+    /// F9 did.
+    bool screenshotPressed() const { return screenshot; }
 
 private:
     void beginFrame();
@@ -49,6 +51,7 @@ private:
     bool touching = false;
     bool wasTouching = false;
     bool back = false;
+    bool screenshot = false;
     float wheelNotches = 0;
     Subscription frames;
 };

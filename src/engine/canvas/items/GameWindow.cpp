@@ -114,6 +114,8 @@ void GameWindow::handleWheel(const QWheelEvent& event) {
 }
 
 bool GameWindow::handleKey(const QKeyEvent& event) {
+    if (event.key() == Qt::Key_F9 && !event.isAutoRepeat())
+        pending.screenshot = true;
     if (event.key() != Qt::Key_Escape && event.key() != Qt::Key_Back)
         return false;
     if (!event.isAutoRepeat() && !endTextEditing())

@@ -17,6 +17,7 @@ public:
     struct PendingInput {
         bool pressed = false;
         bool back = false;
+        bool screenshot = false;
         float wheel = 0;
     };
 

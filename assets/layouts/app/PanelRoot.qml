@@ -1,0 +1,7 @@
+import QtQuick
+
+// The parent of every panel.
+Item {
+    objectName: "panels"
+    anchors.fill: parent
+}
