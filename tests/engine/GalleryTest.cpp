@@ -144,6 +144,14 @@ TEST_P(GalleryTest, AListScrollsByDragWheelAndBarWithoutTappingItsRows) {
     EXPECT_TRUE(gallery.tiles[1]->isSelected());
 }
 
+TEST_P(GalleryTest, NothingScrolledOutOfSightIsDrawn) {
+    gallery.object().relayout();
+    const Vec2 aboveTheList = gallery.tiles[1]->object().toCanvas({20, -100});
+    const Color before = app.colorAt(aboveTheList);
+    gallery.scroll.setScrollOffset(240);
+    EXPECT_EQ(app.colorAt(aboveTheList), before);
+}
+
 TEST_P(GalleryTest, ADraggedObjectIsDroppedOnWhatLiesBeneathIt) {
     SceneObject& face = gallery.face.object();
     gallery.listen(gallery.face.onDragBegan, [&](Vec2) { face.setParent(gallery.object(), true); });

@@ -7,7 +7,7 @@ TouchArea {
     property bool inactive: false
     property bool selected: false
     // Its colour when nothing is the matter.
-    property color tone: Theme.neutral
+    property color tone: Theme.sand
     readonly property bool dimmed: inactive || !interactable
     readonly property bool lit: hovered && !dimmed
 

@@ -25,6 +25,7 @@ QtObject {
     readonly property color info: "#1a6cb8"
     readonly property color infoPale: "#e3effc"
     readonly property color neutral: "#f1e9db"
+    readonly property color sand: "#f4e2c0"
     readonly property color disabled: "#e6e2dc"
     readonly property color lockedInk: "#a89f8a"
     readonly property color gold: "#ffd866"

@@ -15,6 +15,7 @@
 #include "engine/world/SpriteItem.h"
 
 #include <QAnimationDriver>
+#include <QDeadlineTimer>
 #include <QEventLoop>
 #include <QGuiApplication>
 #include <QQmlEngine>
@@ -29,6 +30,8 @@ namespace {
 
 /// How much of the desktop a new window may take.
 constexpr qreal DESKTOP_SHARE = 0.85;
+constexpr int FIRST_FRAME_MILLISECONDS = 200;
+constexpr double POLL_SECONDS = 0.002;
 constexpr QSize SMALLEST_WINDOW(667, 375);
 
 volatile std::sig_atomic_t askedToQuit = 0;
@@ -63,11 +66,7 @@ void prepareQt(bool offscreen) {
         if (offscreen)
             qputenv("QML_DISABLE_DISK_CACHE", "1");
         QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
-        qmlRegisterType<BoxItem>("Brindlewick", 1, 0, "Box");
-        qmlRegisterType<TouchArea>("Brindlewick", 1, 0, "TouchArea");
-        qmlRegisterType<ScrollArea>("Brindlewick", 1, 0, "ScrollArea");
-        qmlRegisterType<PictureItem>("Brindlewick", 1, 0, "Picture");
-        qmlRegisterType<SpriteItem>("Brindlewick", 1, 0, "Sprite");
+        qmlRegisterTypesAndRevisions<BoxItem, TouchArea, ScrollArea, PictureItem, SpriteItem>("Brindlewick", 1);
         return true;
     }();
 }
@@ -118,6 +117,10 @@ Application::Application(Engine& engine, const ApplicationOptions& options) {
     window.show();
     window.requestActivate();
     QtRuntime::processEvents();
+    // The player should see the window before the game is built, not after.
+    for (const QDeadlineTimer patience(FIRST_FRAME_MILLISECONDS);
+         !options.offscreen && !window.isExposed() && !patience.hasExpired();)
+        idleFor(POLL_SECONDS);
 }
 
 Application::~Application() = default;

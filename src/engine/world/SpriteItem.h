@@ -11,6 +11,7 @@ namespace bwk {
 /// `Sprite` in layouts. It only holds a sprite's place in the world; the `SpriteLayer` draws it.
 class SpriteItem : public QQuickItem {
     Q_OBJECT
+    QML_NAMED_ELEMENT(Sprite)
     Q_PROPERTY(QString source READ source WRITE setSource NOTIFY frameChanged)
     Q_PROPERTY(QPointF pivot READ pivot WRITE setPivot NOTIFY frameChanged)
     Q_PROPERTY(qreal pixelsPerUnit READ pixelsPerUnit WRITE setPixelsPerUnit NOTIFY frameChanged)

@@ -1,8 +1,26 @@
 #include "engine/canvas/items/BoxItem.h"
 
 #include <QPainter>
+#include <QPainterPath>
 
 namespace bwk {
+
+namespace {
+
+/// Two smoothed edges that merely touch let the background through.
+constexpr qreal SEAM_OVERLAP = 0.75;
+
+/// The bottom of a rounded rectangle with both its corners, from left to right.
+QPainterPath lowerEdge(qreal width, qreal bottom, qreal corner) {
+    const QRectF leftCorner(0, bottom - 2 * corner, 2 * corner, 2 * corner);
+    QPainterPath edge({0, bottom - corner});
+    edge.arcTo(leftCorner, 180, 90);
+    edge.lineTo(width - corner, bottom);
+    edge.arcTo(leftCorner.translated(width - 2 * corner, 0), 270, 90);
+    return edge;
+}
+
+} // namespace
 
 BoxItem::BoxItem(QQuickItem* parent) : PaintedItem(parent) {
     for (const auto changed : {&BoxItem::colorChanged, &BoxItem::radiusChanged, &BoxItem::borderChanged,
@@ -18,24 +36,20 @@ QRectF BoxItem::paintedArea() const {
 
 void BoxItem::paint(QPainter& painter) const {
     const qreal corner = std::min({radius, width() / 2, height() / 2});
-    const auto fill = [&](const QRectF& rect, const QColor& paint) {
-        painter.setBrush(paint);
-        if (corner > 0)
-            painter.drawRoundedRect(rect, corner, corner);
-        else
-            painter.fillRect(rect, paint);
-    };
     const QRectF face(0, sink, width(), height());
 
     painter.setRenderHint(QPainter::Antialiasing, corner > 0 || painter.transform().isRotating());
     painter.setPen(Qt::NoPen);
     if (shadowDepth > sink) {
-        // Only its lower end can be seen.
-        const qreal top = std::max<qreal>(shadowDepth, height() - 2 * corner);
-        fill({0, top, width(), height() + shadowDepth - top}, shadowColor);
+        // Only the sliver below the face, since the rest would show through while the box fades.
+        QPainterPath sliver = lowerEdge(width(), height() + shadowDepth, corner);
+        sliver.connectPath(lowerEdge(width(), face.bottom() - SEAM_OVERLAP, corner).toReversed());
+        painter.fillPath(sliver, shadowColor);
     }
-    if (color.alpha() > 0)
-        fill(face, color);
+    if (color.alpha() > 0) {
+        painter.setBrush(color);
+        painter.drawRoundedRect(face, corner, corner);
+    }
     if (borderWidth > 0) {
         const qreal inset = borderWidth / 2;
         const qreal innerCorner = std::max<qreal>(corner - inset, 0);

@@ -7,8 +7,9 @@
 namespace bwk {
 
 /// `Box` in layouts: a rounded rectangle with a border and a hard shadow below, crisp at every scale of the canvas.
-class BoxItem : public PaintedItem {
+class BoxItem : public bwk::PaintedItem {
     Q_OBJECT
+    QML_NAMED_ELEMENT(Box)
     Q_PROPERTY(QColor color MEMBER color NOTIFY colorChanged)
     Q_PROPERTY(qreal radius MEMBER radius NOTIFY radiusChanged)
     Q_PROPERTY(QColor borderColor MEMBER borderColor NOTIFY borderChanged)

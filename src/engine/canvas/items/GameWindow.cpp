@@ -32,6 +32,10 @@ void GameWindow::fitCanvas() {
 }
 
 void GameWindow::prepareDrawing() {
+    if (drawsByItself) {
+        router.refreshHover();
+        updateCursor();
+    }
     sprites->follow(*world);
     beforeDrawing();
 }
@@ -103,7 +107,6 @@ bool GameWindow::handleMouse(QMouseEvent& event) {
     } else if (event.button() == Qt::LeftButton && event.type() == QEvent::MouseButtonRelease) {
         router.release(point);
     }
-    showCursorFor(point);
     return !wasEditing && !(router.isDown() && router.beganOnText());
 }
 
@@ -131,10 +134,8 @@ bool GameWindow::endTextEditing() {
     return true;
 }
 
-void GameWindow::showCursorFor(QPointF point) {
-    if (!drawsByItself)
-        return;
-    const TouchArea* control = router.controlAt(point);
+void GameWindow::updateCursor() {
+    const TouchArea* control = router.controlAt(router.position());
     const bool usable = control && control->interactable;
     const Qt::CursorShape shape = !usable              ? Qt::ArrowCursor
                                   : control->editsText ? Qt::IBeamCursor

@@ -48,7 +48,7 @@ private:
     void handleWheel(const QWheelEvent& event);
     bool handleKey(const QKeyEvent& event);
     bool endTextEditing();
-    void showCursorFor(QPointF point);
+    void updateCursor();
 
     Engine& engine;
     bool drawsByItself;

@@ -22,12 +22,13 @@ public:
 
     void render(const RenderState* state) override {
         QQuickWindow* window = item ? item->window() : nullptr;
-        if (!window)
+        // An item that is scrolled out of sight is still asked to draw, into no region at all.
+        const QRegion* clip = state->clipRegion();
+        if (!window || !clip || clip->isEmpty())
             return;
         auto* painter = static_cast<QPainter*>(
             window->rendererInterface()->getResource(window, QSGRendererInterface::PainterResource));
-        if (const QRegion* clip = state->clipRegion(); clip && !clip->isEmpty())
-            painter->setClipRegion(*clip, Qt::ReplaceClip);
+        painter->setClipRegion(*clip, Qt::ReplaceClip);
         painter->setTransform(matrix()->toTransform());
         painter->setOpacity(inheritedOpacity());
         painter->setCompositionMode(QPainter::CompositionMode_SourceOver);

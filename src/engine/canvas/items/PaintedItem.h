@@ -9,6 +9,7 @@ namespace bwk {
 /// An item that paints straight into the window, at the window's own resolution and with no texture in between.
 class PaintedItem : public QQuickItem {
     Q_OBJECT
+    QML_ANONYMOUS
 
 public:
     explicit PaintedItem(QQuickItem* parent = nullptr);

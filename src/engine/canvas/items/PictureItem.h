@@ -7,8 +7,9 @@
 namespace bwk {
 
 /// `Picture` in layouts: a named picture within the item's bounds. Nothing is read until it is drawn.
-class PictureItem : public PaintedItem {
+class PictureItem : public bwk::PaintedItem {
     Q_OBJECT
+    QML_NAMED_ELEMENT(Picture)
     Q_PROPERTY(QString source READ source WRITE setSource NOTIFY sourceChanged)
     Q_PROPERTY(QColor tint MEMBER tint NOTIFY lookChanged)
     Q_PROPERTY(bool grey MEMBER grey NOTIFY lookChanged)

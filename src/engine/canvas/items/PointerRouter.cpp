@@ -59,6 +59,7 @@ void PointerRouter::press(QPointF point) {
 
 void PointerRouter::move(QPointF point) {
     const QPointF movement = point - std::exchange(pointer, point);
+    inWindow = true;
     if (dragged)
         dragged->drag(movement);
     else if (down && !onText)
@@ -112,8 +113,12 @@ void PointerRouter::drop(TouchArea& item) {
 }
 
 void PointerRouter::leave() {
-    if (!down)
-        updateHover({});
+    inWindow = down;
+    refreshHover();
+}
+
+void PointerRouter::refreshHover() {
+    updateHover(inWindow ? areasAt(pointer) : std::vector<TouchArea*>());
 }
 
 bool PointerRouter::turnWheel(QPointF point, QPointF notches) {

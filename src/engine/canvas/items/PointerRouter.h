@@ -18,6 +18,8 @@ public:
     void move(QPointF point);
     void release(QPointF point);
     void leave();
+    /// Notices what has come or gone under a pointer that lies still.
+    void refreshHover();
     /// True when a scroll view took it.
     bool turnWheel(QPointF point, QPointF notches);
 
@@ -42,6 +44,7 @@ private:
     QQuickItem& canvas;
     QPointF pointer;
     QPointF pressedAt;
+    bool inWindow = false;
     bool down = false;
     bool onControl = false;
     bool onText = false;

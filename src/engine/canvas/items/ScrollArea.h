@@ -8,8 +8,9 @@
 namespace bwk {
 
 /// `ScrollArea` in layouts: the movement behind a `ScrollView`, on the engine's clock.
-class ScrollArea : public TouchArea {
+class ScrollArea : public bwk::TouchArea {
     Q_OBJECT
+    QML_NAMED_ELEMENT(ScrollArea)
     Q_PROPERTY(bool horizontal MEMBER horizontal NOTIFY horizontalChanged)
     /// How much longer the content is than the view.
     Q_PROPERTY(qreal range MEMBER range WRITE setRange NOTIFY rangeChanged)

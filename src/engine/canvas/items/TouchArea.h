@@ -5,8 +5,9 @@
 namespace bwk {
 
 /// `TouchArea` in layouts: a box, clear unless given a colour, that catches the pointer. The `PointerRouter` drives it.
-class TouchArea : public BoxItem {
+class TouchArea : public bwk::BoxItem {
     Q_OBJECT
+    QML_NAMED_ELEMENT(TouchArea)
     Q_PROPERTY(bool tappable MEMBER tappable NOTIFY rolesChanged)
     Q_PROPERTY(bool draggable MEMBER draggable NOTIFY rolesChanged)
     /// `Qt.Horizontal`, `Qt.Vertical` or both: a drag that starts in another direction goes to the parents.
