@@ -56,14 +56,22 @@
 // (end)
 
 // The market:
+#include "market/contracts/GenericProjectContracts.h"
 #include "market/contracts/ProjectContracts.h"
+#include "market/contracts/PublisherProjectContracts.h"
+#include "market/licences/LicenceCatalogue.h"
 #include "market/licences/LicencePress.h"
+#include "market/licences/MovieLicenseService.h"
 #include "market/licences/VelmoraLicensesController.h"
+#include "market/news/Media.h"
 #include "market/news/TimelineTools.h"
 #include "market/reviews/Reviews.h"
 #include "market/sales/Sales.h"
 #include "market/sales/SalesEvents.h"
 #include "market/streamers/ScammersController.h"
+#include "market/streamers/StreamController.h"
+#include "market/streamers/Streamers.h"
+#include "market/streamers/StreamersController.h"
 
 // (end)
 

@@ -29,7 +29,7 @@ public:
     /// The saved state of the board "small", "medium", "large" or "publisher"; made on first use.
     static ProjectContractSettings& getGenericContractsSettings(Company& company, const std::string& name);
     /// The seed of the board's period, which starts anew if it has run out.
-    std::int64_t getSeed(ProjectContractSettings& settings) const;
+    std::uint64_t getSeed(ProjectContractSettings& settings) const;
     void generateNewSeed(ProjectContractSettings& settings) const;
     /// A whole number from 0 to `max` - 1.
     static int getRandomInt(MersenneTwister& generator, int max);

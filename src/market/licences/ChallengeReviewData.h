@@ -28,7 +28,7 @@ struct ReviewMessageData {
     std::vector<TextPredicate> conditionalOptions;
 
     /// The extra sentences that the game has earned. Their gains apply at once.
-    std::string ProcessPrerequisite(const Game& game, DecisionActionFactory& actions) const;
+    std::string ProcessPrerequisite(const Game& game, const DecisionActionFactory& actions) const;
 
     void describe(JsonFields& fields);
 };

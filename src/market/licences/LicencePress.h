@@ -5,6 +5,8 @@
 namespace bwk {
 
 class Game;
+class Notification;
+struct InterviewSource;
 struct RulesServices;
 
 /// What the press makes of the first game of a licensed show: a long review and an interview, each once.
@@ -19,12 +21,11 @@ public:
     void ProcessGameReview(Game& game);
     /// Schedules the interview, if the game is owed one.
     void InitGameInterview(Game& game);
-    /// The review has been read: the better the game, the more its sales rise.
-    void applyReviewBoost(const std::string& gameId);
+    /// Makes reading the review raise the game's sales: the better the game, the more.
+    void attachSalesBoost(Notification& review, const std::string& gameId);
 
 private:
-    void drawPressSource();
-    std::string fillTags(std::string text, Game& game) const;
+    std::string fillTags(std::string text, const Game& game, const InterviewSource& source) const;
 
     RulesServices& services;
 };

@@ -2,6 +2,8 @@
 
 #include "foundation/json/JsonFields.h"
 
+#include <algorithm>
+
 namespace bwk {
 
 void LicenseChallengeData::describe(JsonFields& fields) {
@@ -17,6 +19,11 @@ void LicenseChallengeSaveData::describe(JsonFields& fields) {
     fields("ChoiceIdx", ChoiceIdx);
     fields("CashGain", CashGain);
     fields("MadeAtDate", MadeAtDate);
+}
+
+bool hasChosen(const std::vector<LicenseChallengeSaveData>& answers, const std::string& challengeId, int option) {
+    return std::ranges::any_of(
+        answers, [&](const auto& answer) { return answer.ChallengeId == challengeId && answer.ChoiceIdx == option; });
 }
 
 void QuizData::describe(JsonFields& fields) {

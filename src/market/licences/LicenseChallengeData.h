@@ -3,6 +3,7 @@
 #include "simulation/records/Date.h"
 
 #include <string>
+#include <vector>
 
 namespace bwk {
 
@@ -30,6 +31,9 @@ struct LicenseChallengeSaveData {
 
     void describe(JsonFields& fields);
 };
+
+/// Whether the answers include this option of this challenge.
+bool hasChosen(const std::vector<LicenseChallengeSaveData>& answers, const std::string& challengeId, int option);
 
 /// How well the player knew the show.
 struct QuizData {

@@ -3,14 +3,13 @@
 #include "engine/core/Event.h"
 #include "market/licences/LicenseChallengeData.h"
 
-#include <memory>
 #include <string>
 #include <vector>
 
 namespace bwk {
 
 struct ChallengeEventData;
-class Company;
+struct EffectSource;
 class Game;
 struct MovieLicenceData;
 class Notification;
@@ -19,7 +18,6 @@ struct RulesServices;
 /// Puts licensed shows on offer as their dates come, and lets a show's owners meddle with the first game made of it.
 class MovieLicenseService {
 public:
-    static constexpr int MIN_STAGES = 1;
     static constexpr int MAX_STAGES = 3;
 
     explicit MovieLicenseService(RulesServices& services) : services(services) {}
@@ -64,9 +62,13 @@ public:
 private:
     void OnCompanyInitializedHandler();
     void announce(const MovieLicenceData& licence);
-    bool hasChallengesFor(const Game* game) const;
-    std::shared_ptr<Notification> prepareChallenge(const ChallengeEventData& challenge, const Game& game, bool delayed);
-    void ScheduleChallengeNotification(const std::shared_ptr<Notification>& notification);
+    /// The current game until it is released, else null.
+    Game* gameInDevelopment() const;
+    /// The same, but only if it is a game of the active licence.
+    Game* licensedGame() const;
+    void raiseChallenge(const ChallengeEventData& challenge, Game& game);
+    void attachEffects(Notification& notification, const ChallengeEventData& challenge, const Game& game);
+    void restoreChallenge(Notification& notification, const EffectSource& source);
     void ScheduleTutorial(const std::string& id, const std::string& headerKey, const std::string& textKey);
 
     RulesServices& services;

@@ -1,10 +1,10 @@
 #pragma once
 
 #include "catalogue/CatalogueFwd.h"
+#include "events/TriggerNotification.h"
 #include "market/news/MediaNotification.h"
 #include "market/news/TimelineExportElement.h"
 
-#include <memory>
 #include <string>
 #include <vector>
 
@@ -12,7 +12,6 @@ namespace bwk {
 
 class Company;
 class Game;
-class Notification;
 struct RulesServices;
 
 /// The trade press. It tells the history of the hardware market, reacts to what the company does, and writes the
@@ -30,11 +29,11 @@ public:
 
     // Stories that come by themselves, each once per company.
     /// The stories that the company's progress has triggered, then those dated this week.
-    std::vector<std::shared_ptr<Notification>> getNewNotifications(Company& company);
-    std::vector<std::shared_ptr<Notification>> getScheduledNotifications(Company& company);
+    NotificationList getNewNotifications(Company& company);
+    NotificationList getScheduledNotifications(Company& company);
     const std::vector<MediaNotification>& allScheduledStories() const { return scheduledStories; }
     /// Writes a dated story without marking it as told.
-    std::shared_ptr<Notification> writeStory(const MediaNotification& story, const Company& company) const;
+    NotificationPtr writeStory(const MediaNotification& story, const Company& company) const;
     /// Tells what became of the joint prototype, the day after it was shown.
     void createPlaySystemAFollowUp();
     std::vector<TimelineExportElement> GetTimeline() const;
@@ -48,7 +47,7 @@ public:
     static void createSequelStory(Company& company, const Game& game);
     static void createExtensionPackStory(Company& company, const Game& game);
     /// None when the game was good enough to be forgiven.
-    static std::shared_ptr<Notification> createSameGenreTopicStory(const Company& company, const Game& game);
+    static NotificationPtr createSameGenreTopicStory(const Company& company, const Game& game);
     static void generateAudienceMismatchStory(Company& company, const Game& game);
     void createMMOEndStory(const Game& game);
     void createConsoleStartStory(const PlatformType& console);
@@ -64,13 +63,15 @@ public:
     void createFinishGameStories();
     void createEndOfGameStories();
     /// The studio's thanks to the player, who is addressed by name if they have given one.
-    static std::shared_ptr<Notification> getThanksForPurchasingNotification(const std::string& playerName);
+    static NotificationPtr getThanksForPurchasingNotification(const std::string& playerName);
 
 private:
-    std::vector<std::shared_ptr<Notification>> getTriggeredNotifications(Company& company);
+    std::vector<TriggerNotification> makeTriggeredStories();
+    std::string writeText(const MediaNotification& story, const Company& company) const;
 
     RulesServices& services;
     std::vector<MediaNotification> scheduledStories;
+    std::vector<TriggerNotification> triggeredStories;
 };
 
 } // namespace bwk

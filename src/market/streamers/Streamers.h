@@ -53,12 +53,6 @@ struct Streamers {
     static constexpr char storyFirstContactHeader[] = "streamers/first_contact_header";
     static constexpr char storyStreamerStreamingHeader[] = "streamers/streaming_header";
     static constexpr char storyStreamerStreamingText[] = "streamers/streaming_text";
-    static constexpr char tutorialFirstContactHeader[] = "streamers/tutorial_first_contact_header";
-    static constexpr char tutorialFirstContactText[] = "streamers/tutorial_first_contact_text";
-    static constexpr char tutorialOpenMenuHeader[] = "streamers/tutorial_open_menu_header";
-    static constexpr char tutorialOpenMenuText[] = "streamers/tutorial_open_menu_text";
-    static constexpr char tutorialOpenMenuPage2Header[] = "streamers/tutorial_open_menu_page2_header";
-    static constexpr char tutorialOpenMenuPage2Text[] = "streamers/tutorial_open_menu_page2_text";
     static constexpr char postmortemHeader[] = "streamers/postmortem_header";
     static constexpr char postmortemPositive[] = "streamers/postmortem_positive";
     static constexpr char postmortemNegative[] = "streamers/postmortem_negative";

@@ -68,12 +68,11 @@ public:
     const Streamer* DebugFindRandomStreamer() const;
 
 private:
-    /// What the company has saved about the streamer, or a stranger's blank record.
-    const SaveDataStreamer& savedState(const std::string& streamerId) const;
+    /// The company's record of the streamer, made on first use; null without a company.
+    SaveDataStreamer* FindStreamerSaveData(const std::string& streamerId) const;
     void makeFirstContact(Company& company);
-    void unlock(Company& company, const Streamer& streamer);
+    void meet(Company& company, const Streamer& streamer);
     void CreateFirstContactStory(Company& company, const Streamer& streamer);
-    void CreateHighestReachStory(const Streamer& streamer);
     void changeAudiences(Company& company);
     void refundMissedStreams(Company& company, Game& game);
 

@@ -79,10 +79,6 @@ public:
     virtual void fadeInTransitionOverlay(Callback callback) = 0;
     virtual void fadeOutTransitionOverlay(Callback callback) = 0;
     virtual bool isTransitionVisible() const = 0;
-
-    // Names from the staff generator; each costs one draw of the company's generator.
-    virtual std::string getRandomMaleFirstName() = 0;
-    virtual std::string getRandomFemaleFirstName() = 0;
 };
 
 } // namespace bwk

@@ -107,9 +107,4 @@ void StandInUI::setOverlay(bool visible, const Callback& callback) {
         callback();
 }
 
-std::string StandInUI::drawName(const char* name) {
-    services.company().getRandom();
-    return name;
-}
-
 } // namespace bwk

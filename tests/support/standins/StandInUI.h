@@ -68,14 +68,11 @@ public:
     void fadeInTransitionOverlay(Callback callback) override { setOverlay(true, callback); }
     void fadeOutTransitionOverlay(Callback callback) override { setOverlay(false, callback); }
     bool isTransitionVisible() const override { return isOverlayVisible; }
-    std::string getRandomMaleFirstName() override { return drawName("Tobin"); }
-    std::string getRandomFemaleFirstName() override { return drawName("Maren"); }
 
 private:
     int optionFor(const Notification& page) const;
     void read(const NotificationPtr& page);
     void setOverlay(bool visible, const Callback& callback);
-    std::string drawName(const char* name);
 
     RulesServices& services;
     std::deque<std::pair<NotificationPtr, AnswerHandler>> dialogs;

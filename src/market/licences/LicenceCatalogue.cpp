@@ -1,0 +1,151 @@
+#include "market/licences/LicenceCatalogue.h"
+
+#include "engine/system/Assets.h"
+#include "events/actions/DecisionActionFactory.h"
+#include "foundation/BWKExtensions.h"
+#include "foundation/json/Json.h"
+#include "market/licences/LicenceTexts.h"
+#include "simulation/records/Game.h"
+
+#include <algorithm>
+
+namespace bwk {
+
+using namespace BWKExtensions;
+
+namespace {
+
+struct CatalogueIndex {
+    std::vector<std::string> shows;
+    VelmoraLicenses offerPlan;
+
+    void describe(JsonFields& fields) {
+        fields("shows", shows);
+        fields("offerPlan", offerPlan);
+    }
+};
+
+LicensedShow readShow(const std::string& id) {
+    const std::string file = "data/licences/" + id + ".json";
+    try {
+        return Json::read<LicensedShow>(Assets::read(file));
+    } catch (const JsonError& error) {
+        throw JsonError(file + ": " + error.what());
+    }
+}
+
+/// The first item whose `member` has the value, or null.
+template <typename List, typename Value, typename Member>
+const typename List::value_type* findBy(const List& list, const Value& value, Member member) {
+    const auto found = std::ranges::find(list, value, member);
+    return found == list.end() ? nullptr : &*found;
+}
+
+} // namespace
+
+void LicensedShow::describe(JsonFields& fields) {
+    fields.required("licence", licence);
+    fields("challenges", challenges);
+    fields("fallbackChallenge", fallbackChallenge);
+    fields("interviews", interviews);
+    fields("review", review);
+}
+
+void LicenceCatalogue::Initialize() {
+    const auto index = Json::read<CatalogueIndex>(Assets::read("data/licences.json"));
+    offerPlan = index.offerPlan;
+    for (const std::string& id : index.shows)
+        add(readShow(id));
+}
+
+MovieLicenceData& LicenceCatalogue::add(LicensedShow show) {
+    return shows.emplace_back(std::move(show)).licence;
+}
+
+std::vector<MovieLicenceData*> LicenceCatalogue::MovieLicenses() {
+    std::vector<MovieLicenceData*> licences;
+    for (LicensedShow& show : shows)
+        licences.push_back(&show.licence);
+    return licences;
+}
+
+std::vector<MovieLicenceData*> LicenceCatalogue::MovieLicensesArranged() {
+    auto licences = MovieLicenses();
+    std::ranges::stable_sort(licences, {}, &MovieLicenceData::releaseDate);
+    return licences;
+}
+
+MovieLicenceData* LicenceCatalogue::find(const std::string& licenseId) {
+    const auto licences = MovieLicenses();
+    const auto* found = findBy(licences, licenseId, &MovieLicenceData::id);
+    return found ? *found : nullptr;
+}
+
+const LicensedShow* LicenceCatalogue::findShow(const std::string& licenseId) const {
+    return findBy(shows, licenseId, [](const LicensedShow& show) { return show.licence.id; });
+}
+
+std::string LicenceCatalogue::GetMovieLicenseSpriteFromSpriteName(const std::string& name) const {
+    return findBy(shows, name, [](const LicensedShow& show) { return show.licence.icon; }) ? name : std::string();
+}
+
+std::vector<const ChallengeEventData*> LicenceCatalogue::ChallengesByTopicId(const std::string& licenseId,
+                                                                             int issueNumber) const {
+    const LicensedShow* show = findShow(licenseId);
+    if (show && findBy(show->challenges, issueNumber, &ChallengeEventData::onIssueNumber))
+        return map(show->challenges, [](const ChallengeEventData& challenge) { return &challenge; });
+    if (show && show->fallbackChallenge)
+        return {&*show->fallbackChallenge};
+    return {};
+}
+
+const ChallengeEventData* LicenceCatalogue::ChallengesById(const std::string& headerKey) const {
+    for (const LicensedShow& show : shows) {
+        if (const auto* challenge = findBy(show.challenges, headerKey, &ChallengeEventData::headerStringKey))
+            return challenge;
+        if (show.fallbackChallenge && show.fallbackChallenge->headerStringKey == headerKey)
+            return &*show.fallbackChallenge;
+    }
+    return nullptr;
+}
+
+const LicenseInterviewData* LicenceCatalogue::GetInitialInterviewConfigsByTopicId(const std::string& licenseId) const {
+    const LicensedShow* show = findShow(licenseId);
+    return show ? findBy(show->interviews, true, &LicenseInterviewData::isInitial) : nullptr;
+}
+
+const LicenseInterviewData* LicenceCatalogue::InterviewConfigById(const std::string& headerKey) const {
+    for (const LicensedShow& show : shows) {
+        if (const auto* interview = findBy(show.interviews, headerKey, &LicenseInterviewData::headerStringKey))
+            return interview;
+    }
+    return nullptr;
+}
+
+std::vector<std::string> LicenceCatalogue::GetIndustryReview(const std::string& licenseId, const Game& game) const {
+    const LicensedShow* show = findShow(licenseId);
+    if (!show)
+        return {};
+    const DecisionActionFactory actions(services);
+    return map(show->review.pickMessages(game.GameRating(), game), [&](const ReviewMessageData* message) {
+        return LicenceTexts::translate(message->stringKey) + message->ProcessPrerequisite(game, actions);
+    });
+}
+
+std::vector<const TextPredicate*> LicenceCatalogue::reviewSentencesOn(const std::string& challengeId) const {
+    std::vector<const TextPredicate*> sentences;
+    for (const LicensedShow& show : shows)
+        sentences = concat(sentences, show.review.allSentences());
+    return filter(sentences, [&](const TextPredicate* sentence) { return sentence->actionId == challengeId; });
+}
+
+bool LicenceCatalogue::HasReviewReference(const std::string& challengeId, int choiceIndex) const {
+    return contains(map(reviewSentencesOn(challengeId), &TextPredicate::decisionIdx), choiceIndex);
+}
+
+bool LicenceCatalogue::HasReviewReferenceForAudience(const std::string& challengeId,
+                                                     TextPredicate::EAudience audience) const {
+    return contains(map(reviewSentencesOn(challengeId), &TextPredicate::typeOfAudience), audience);
+}
+
+} // namespace bwk

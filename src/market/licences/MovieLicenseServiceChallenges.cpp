@@ -1,0 +1,165 @@
+#include "events/Notification.h"
+#include "events/TextTags.h"
+#include "events/actions/DecisionActionFactory.h"
+#include "foundation/BWKExtensions.h"
+#include "market/licences/LicenceCatalogue.h"
+#include "market/licences/LicencePress.h"
+#include "market/licences/MovieLicenseService.h"
+#include "simulation/GameManager.h"
+#include "simulation/RulesServices.h"
+#include "simulation/records/Character.h"
+#include "simulation/records/Company.h"
+#include "simulation/records/Game.h"
+
+#include <algorithm>
+
+namespace bwk {
+
+using namespace BWKExtensions;
+
+namespace {
+
+bool isFinishing(const ChallengeEventData* challenge) {
+    return challenge->executionStage == MovieLicenseService::MAX_STAGES &&
+           challenge->executionOrder == EExecutionOrder::FinishStage;
+}
+
+/// Whether the challenge, or a question that may follow from it, gives the go-ahead for the release.
+bool leadsToRelease(const LicenceCatalogue& catalogue, const std::string& headerKey) {
+    std::vector<std::string> reachable{headerKey};
+    for (std::size_t index = 0; index < reachable.size(); ++index) {
+        const ChallengeEventData* challenge = catalogue.ChallengesById(reachable[index]);
+        if (!challenge)
+            continue;
+        for (const DecisionGain& option : challenge->gainsCollection) {
+            for (const DecisionType& gain : option.decisions) {
+                if (gain.abilityType == EAbility::GameTitle)
+                    return true;
+                if (gain.abilityType == EAbility::DialogView && !contains(reachable, gain.stringKey))
+                    reachable.push_back(gain.stringKey);
+            }
+        }
+    }
+    return false;
+}
+
+} // namespace
+
+const ChallengeEventData* MovieLicenseService::GetChallengeData(const std::string& headerKey) const {
+    return services.licences.ChallengesById(headerKey);
+}
+
+void MovieLicenseService::SaveChallengeProgress(const LicenseChallengeSaveData& choice) {
+    services.gameManager.AppendLicenseChallenges(choice);
+}
+
+/// Only the first challenge listed for a stage is considered.
+void MovieLicenseService::OnStageExecutionHandler(int stage, bool hasMissions) {
+    Game* game = licensedGame();
+    const auto next = std::ranges::find(pendingChallenges, stage, &ChallengeEventData::executionStage);
+    if (!game || !hasMissions || next == pendingChallenges.end() ||
+        (*next)->executionOrder != EExecutionOrder::DuringStage)
+        return;
+    const ChallengeEventData& challenge = **next;
+    pendingChallenges.erase(next);
+    services.gameManager.pause();
+    raiseChallenge(challenge, *game);
+}
+
+void MovieLicenseService::OnGameReleased() {
+    Game* game = licensedGame();
+    hasActiveChallenge = game && !pendingChallenges.empty();
+    const auto finishing = filter(pendingChallenges, isFinishing);
+    pendingChallenges.clear();
+    activeLicense = nullptr;
+    if (!game)
+        return;
+
+    ++services.licences.find(game->LicenseId)->NumberOfIssues;
+    if (finishing.empty())
+        return;
+    services.gameManager.PreventFinishButtonActivation();
+    raiseChallenge(*finishing.front(), *game);
+    services.gameManager.showPendingNotifications();
+}
+
+void MovieLicenseService::raiseChallenge(const ChallengeEventData& challenge, Game& game) {
+    const bool isDuringStage = challenge.executionOrder == EExecutionOrder::DuringStage;
+    const NotificationPtr question = challenge.ToNotification(game, isDuringStage);
+    if (game.NpcCharacterForChallenge) {
+        for (std::string* text : {&question->header, &question->text})
+            *text = TextTags::SetNpcNameTags(*text, game.NpcCharacterForChallenge->NameLocalized());
+    }
+    question->ChallengeData = LicenseChallengeData{challenge.headerStringKey, game.LicenseId,
+                                                   services.licences.find(game.LicenseId)->NumberOfIssues};
+    attachEffects(*question, challenge, game);
+    if (isDuringStage)
+        services.gameManager.ScheduleCompanyNotification(question, game);
+    else
+        services.gameManager.ScheduleActiveNotification(question, game);
+}
+
+void MovieLicenseService::attachEffects(Notification& notification, const ChallengeEventData& challenge,
+                                        const Game& game) {
+    const DecisionActionFactory factory(services);
+    notification.OptionActionsCollection = factory.GetActions(challenge);
+    // The passages of a follow-up question are only text.
+    if (challenge.executionOrder == EExecutionOrder::SubDialog || notification.effectSource->showActionApplied)
+        return;
+    const auto gains =
+        map(challenge.popUpGains(game), [&](const auto& gain) { return factory.CreateDecisionAction(gain); });
+    notification.OnShowAction = [gains] {
+        for (const OptionAction& gain : gains)
+            gain();
+    };
+}
+
+void MovieLicenseService::OnCompanyInitializedHandler() {
+    activeLicense = nullptr;
+    pendingChallenges.clear();
+    hasActiveChallenge = false;
+    if (const Game* game = gameInDevelopment(); game && !game->LicenseId.empty())
+        SetActiveLicense(services.licences.find(game->LicenseId));
+
+    const Company& company = services.company();
+    for (const NotificationPtr& notification : concat(company.notifications, company.activeNotifications))
+        restoreEffects(*notification);
+    if (!hasActiveChallenge)
+        services.gameManager.AllowFinishButtonActivation();
+}
+
+void MovieLicenseService::restoreEffects(Notification& notification) {
+    if (notification.multiPageNext)
+        restoreEffects(*notification.multiPageNext);
+    if (!notification.effectSource)
+        return;
+    const EffectSource& source = *notification.effectSource;
+    switch (source.kind) {
+        case EffectSource::Kind::Challenge: restoreChallenge(notification, source); break;
+        case EffectSource::Kind::Interview:
+            if (const LicenseInterviewData* interview = services.licences.InterviewConfigById(source.headerKey))
+                notification.OptionActionsCollection = DecisionActionFactory(services).GetActions(*interview);
+            break;
+        case EffectSource::Kind::IndustryReview:
+            services.licencePress.attachSalesBoost(notification, source.gameId);
+            break;
+    }
+}
+
+void MovieLicenseService::restoreChallenge(Notification& notification, const EffectSource& source) {
+    const Company& company = services.company();
+    const Game* unreleased = gameInDevelopment();
+    const bool isUnreleased = unreleased && unreleased->id == source.gameId;
+    const Game* game = isUnreleased ? unreleased : company.getGameById(source.gameId).get();
+    const ChallengeEventData* challenge = GetChallengeData(source.headerKey);
+    if (!game || !challenge)
+        return;
+
+    attachEffects(notification, *challenge, *game);
+    if (isUnreleased && leadsToRelease(services.licences, source.headerKey)) {
+        hasActiveChallenge = true;
+        services.gameManager.PreventFinishButtonActivation();
+    }
+}
+
+} // namespace bwk
