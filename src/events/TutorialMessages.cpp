@@ -2,7 +2,6 @@
 
 #include "events/Tutorial.h"
 #include "foundation/BWKExtensions.h"
-#include "market/streamers/Streamers.h"
 
 namespace bwk::TutorialMessages {
 namespace {
@@ -21,8 +20,8 @@ struct Step {
 };
 
 /// The streamer steps name terms of the streamers' own texts.
-std::string streamerText(std::string_view key) {
-    return BWKExtensions::LocalizeTerm(key);
+std::string streamerText(std::string_view term) {
+    return BWKExtensions::LocalizeTerm(term, "streamers");
 }
 
 constexpr Step STEPS[] = {
@@ -200,11 +199,10 @@ constexpr Step STEPS[] = {
      "The more shares you sell, the larger those dividends become.{n}"
      "From time to time you will be offered the chance to buy shares back, at a handsome profit to their holders.",
      TutorialStyle::NotificationMandatory},
-    {"streamerFirstContact", Streamers::tutorialFirstContactHeader, Streamers::tutorialFirstContactText,
-     TutorialStyle::Overlay, streamerText},
-    {"streamerOpenMenu", Streamers::tutorialOpenMenuHeader, Streamers::tutorialOpenMenuText, TutorialStyle::Overlay,
+    {"streamerFirstContact", "tutorial_first_contact_header", "tutorial_first_contact_text", TutorialStyle::Overlay,
      streamerText},
-    {"streamerOpenMenuPage2", Streamers::tutorialOpenMenuPage2Header, Streamers::tutorialOpenMenuPage2Text,
+    {"streamerOpenMenu", "tutorial_open_menu_header", "tutorial_open_menu_text", TutorialStyle::Overlay, streamerText},
+    {"streamerOpenMenuPage2", "tutorial_open_menu_page2_header", "tutorial_open_menu_page2_text",
      TutorialStyle::Overlay, streamerText},
 };
 

@@ -84,6 +84,9 @@ bool couldBuyBack(EventContext& context) {
 
 NotificationPtr offerToSellBack(EventContext& context) {
     auto& flags = context.flags;
+    // Both offers can fall due in the same poll, and then the first one stands.
+    if (flags.unansweredShareOffer == EventIds::BUY_SHARES_OFFER)
+        return nullptr;
     const int stake = std::min(flags.sharesSold, SMALL_STAKE);
     const bool offersLargeStake = flags.sharesSold >= LARGE_STAKE;
     flags.lastBuyBackOfferYear = context.company.getCurrentDate().year;

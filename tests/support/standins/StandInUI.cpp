@@ -30,6 +30,8 @@ void StandInUI::react() {
             const auto [page, onAnswer] = std::move(dialogs.front());
             dialogs.pop_front();
             shown.push_back(page);
+            if (page->OnCloseAction && !page->multiPageNext)
+                page->OnCloseAction();
             if (onAnswer)
                 onAnswer(page, optionFor(*page));
         } else if (hasBeenCalled && manager.company && !manager.company->activeNotifications.empty()) {
