@@ -1,33 +1,5 @@
 #include "simulation/Rules.h"
 
-#include "simulation/RulesServices.h"
-
-#include <functional>
-#include <type_traits>
-#include <vector>
-
-// Configuration and settings:
-#include "config/BalancingData.h"
-#include "config/GameConfig.h"
-#include "config/SettingsGameplay.h"
-
-// (end)
-
-// The publisher's platform:
-#include "platform/CompanyNames.h"
-#include "platform/VelmoraSdkMediator.h"
-#include "platform/achievements/Achievements.h"
-#include "platform/telemetry/AnalyticsServiceProvider.h"
-
-// (end)
-
-// Saved games:
-#include "persistence/AutoSaveService.h"
-#include "persistence/DataStore.h"
-
-// (end)
-
-// The catalogue:
 #include "catalogue/genres/GameGenre.h"
 #include "catalogue/knowledge/Knowledge.h"
 #include "catalogue/missions/MissionSettings.h"
@@ -36,26 +8,11 @@
 #include "catalogue/research/Research.h"
 #include "catalogue/research/Training.h"
 #include "catalogue/topics/Topics.h"
-
-// (end)
-
-// The simulation:
-#include "simulation/BWK.h"
-#include "simulation/GameFlags.h"
-#include "simulation/GameManager.h"
-#include "simulation/GameTrends.h"
-#include "simulation/General.h"
-#include "simulation/records/LevelCalculator.h"
-
-// (end)
-
-// Events:
+#include "config/BalancingData.h"
+#include "config/GameConfig.h"
+#include "config/SettingsGameplay.h"
 #include "events/DecisionNotifications.h"
 #include "events/Tutorial.h"
-
-// (end)
-
-// The market:
 #include "market/contracts/GenericProjectContracts.h"
 #include "market/contracts/ProjectContracts.h"
 #include "market/contracts/PublisherProjectContracts.h"
@@ -72,8 +29,23 @@
 #include "market/streamers/StreamController.h"
 #include "market/streamers/Streamers.h"
 #include "market/streamers/StreamersController.h"
+#include "persistence/AutoSaveService.h"
+#include "persistence/DataStore.h"
+#include "platform/CompanyNames.h"
+#include "platform/VelmoraSdkMediator.h"
+#include "platform/achievements/Achievements.h"
+#include "platform/telemetry/AnalyticsServiceProvider.h"
+#include "simulation/BWK.h"
+#include "simulation/GameFlags.h"
+#include "simulation/GameManager.h"
+#include "simulation/GameTrends.h"
+#include "simulation/General.h"
+#include "simulation/RulesServices.h"
+#include "simulation/records/LevelCalculator.h"
 
-// (end)
+#include <functional>
+#include <type_traits>
+#include <vector>
 
 namespace bwk {
 namespace {
@@ -84,16 +56,9 @@ struct Assembly {
     std::vector<std::function<void()>> initialisers;
 };
 
-// TODO: drop this case once the header of every service is included above.
-template <typename T, typename = void>
-struct Service {
-    explicit Service(Assembly&) {}
-    operator T&() { return *reinterpret_cast<T*>(this); }
-};
-
 /// One service, built from the shared struct if it wants that, and queued for initialisation if it needs any.
 template <typename T>
-struct Service<T, std::void_t<decltype(sizeof(T))>> {
+struct Service {
     explicit Service(Assembly& assembly) : instance(construct(assembly.services)) {
         if constexpr (requires { instance.Initialize(); })
             assembly.initialisers.push_back([this] { instance.Initialize(); });

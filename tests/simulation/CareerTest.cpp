@@ -1,0 +1,57 @@
+#include "catalogue/topics/TopicType.h"
+#include "events/Notification.h"
+#include "support/HeadlessCareer.h"
+#include "support/HeadlessGame.h"
+
+#include <gmock/gmock.h>
+
+namespace bwk {
+namespace {
+
+/// All that tells one run of a career from another.
+std::string chronicleOf(int seed) {
+    HeadlessGame game({.seed = seed});
+    HeadlessCareer(game, 1).playUntilYear(3);
+    const Company& company = game.company();
+    std::ostringstream text;
+    text.precision(17);
+    text << company.randomCalled << ' ' << company.cash() << ' ' << company.fans() << ' ' << game.manager.gameTime;
+    for (const GamePtr& made : company.gameLog)
+        text << '\n' << made->topic->id << ' ' << made->designPoints << ' ' << made->score << ' ' << made->revenue;
+    for (const NotificationPtr& page : game.ui.shown)
+        text << '\n' << page->text;
+    return text.str();
+}
+
+TEST(Career, TheSameSeedGivesTheSameGame) {
+    const std::string chronicle = chronicleOf(7);
+    EXPECT_EQ(chronicleOf(7), chronicle);
+    EXPECT_NE(chronicleOf(8), chronicle);
+}
+
+TEST(Career, AFounderOnTheirOwnMeansGetsOutOfTheGarage) {
+    HeadlessGame game({.tutorial = true, .gameLengthModifier = 1.16667F});
+    HeadlessCareer career(game, 1);
+    career.playUntilYear(8);
+    EXPECT_FALSE(career.isBankrupt());
+    EXPECT_GT(game.company().currentLevel, 1);
+}
+
+TEST(Career, AWellFundedStudioSeesEverythingThroughSavesAndLoads) {
+    HeadlessGame game({.seed = 2, .tutorial = true});
+    HeadlessCareer career(game, 2);
+    career.hasPatron = career.reloads = true;
+    career.playUntilYear(32);
+
+    const Company& company = game.company();
+    EXPECT_TRUE(company.flags.endGameShown);
+    EXPECT_EQ(company.currentLevel, 4);
+    EXPECT_TRUE(company.flags.rndLabUnlocked);
+    EXPECT_GT(company.engines.size(), 3U);
+    for (const NotificationPtr& page : game.ui.shown)
+        EXPECT_THAT(page->text, testing::Not(testing::ContainsRegex(R"(\{(\[|[0-9]\}))")))
+            << "A blank is left unfilled";
+}
+
+} // namespace
+} // namespace bwk
