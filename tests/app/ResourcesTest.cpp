@@ -20,7 +20,7 @@ TEST(ResourceKeys, ListEachValidOfficeOnceInOrder) {
 
 TEST_F(Resources, AHolderShowsItsPictureFromLoadingUntilUnloading) {
     app.start();
-    const std::string key = "./logo/startup.png";
+    const std::string key = "./icons/brand/logo.png";
     SceneObject& room = app.scene().world().createChild("room");
     const auto& holder = room.createChild("sign").add<SpriteRendererResource>(key);
     room.add<ImageResources>();
@@ -34,7 +34,7 @@ TEST_F(Resources, AHolderShowsItsPictureFromLoadingUntilUnloading) {
 
     app.frames(3);
     EXPECT_EQ(callbacks, 3);
-    EXPECT_EQ(holder.GetResource(), "logo/startup");
+    EXPECT_EQ(holder.GetResource(), "icons/brand/logo");
 
     services.resourceManager.removeResources({key});
     EXPECT_FALSE(holder.IsLoaded());
