@@ -41,12 +41,6 @@ NotificationPtr toNotification(const Question& question, const std::string& desc
                                const Game& game, double delay) {
     auto notification = std::make_shared<Notification>(withNames(question.LocalizedHeader(), company, game),
                                                        withNames(description, company, game));
-    double copies = 0;
-    for (const auto& option : question.gainsCollection)
-        copies += option.costFactor();
-    if (const double cost = copies * (game.unitPrice == 0 ? 1 : game.unitPrice); cost > 0)
-        notification->text = SetCostTags(notification->text, StringFormattingUtility::ToCurrencyString(cost));
-
     notification->options = question.LocalizedButtonStrings(&game);
     notification->weeksUntilFired = std::max(delay, 0.0);
     notification->isMandatory = true;

@@ -48,7 +48,7 @@ void MovieLicenseService::OnTimeUpdateHandler() {
             licence->IsLocked(company->getCurrentDate(), services.gameManager.GameLengthModifier()))
             continue;
         announce(*licence);
-        company->movieLicenses.push_back(licence);
+        services.gameManager.AppendUnlockedMovieLicense(licence);
     }
 }
 
@@ -104,12 +104,12 @@ void MovieLicenseService::SetActiveLicense(const MovieLicenceData* licence) {
     game->ChallengeId = {licence->id, false};
     const bool wasInterviewed =
         std::ranges::any_of(company.gameLog, [&](const GamePtr& old) { return old->InterviewId.first == licence->id; });
-    // Without the second case, the interview of a show picked before this one would stay behind.
     game->InterviewId = {wasInterviewed ? "" : licence->id, wasInterviewed};
 }
 
 void MovieLicenseService::Invalidate() {
     activeLicense = nullptr;
+    hasActiveChallenge = false;
     pendingChallenges.clear();
     if (Game* game = gameInDevelopment()) {
         game->NpcCharacterForChallenge = nullptr;

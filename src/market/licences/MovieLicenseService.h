@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/core/Event.h"
-#include "market/licences/LicenseChallengeData.h"
 
 #include <string>
 #include <vector>
@@ -43,8 +42,9 @@ public:
     /// The finished game had challenges left when bug fixing began.
     bool HasActiveChallenge() const { return hasActiveChallenge; }
     const ChallengeEventData* GetChallengeData(const std::string& headerKey) const;
-    /// Notes the player's answer on the current game, or else on the last release.
-    void SaveChallengeProgress(const LicenseChallengeSaveData& choice);
+    /// If the notification is a challenge, notes the answer on the current game, or else on the last release. The
+    /// dialog calls this before it runs the option's actions.
+    void SaveChallengeProgress(const Notification& question, int option);
     /// A development stage, 1 to 3, has begun; the preparation before the first one has no focus areas.
     void OnStageExecutionHandler(int stage, bool hasMissions);
     /// The last stage is done and bug fixing begins.

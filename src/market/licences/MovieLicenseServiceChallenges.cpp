@@ -49,8 +49,15 @@ const ChallengeEventData* MovieLicenseService::GetChallengeData(const std::strin
     return services.licences.ChallengesById(headerKey);
 }
 
-void MovieLicenseService::SaveChallengeProgress(const LicenseChallengeSaveData& choice) {
-    services.gameManager.AppendLicenseChallenges(choice);
+void MovieLicenseService::SaveChallengeProgress(const Notification& question, int option) {
+    const auto& challenge = question.ChallengeData;
+    if (!challenge || question.options.empty() || !question.OptionActionsCollection.contains(option))
+        return;
+    services.gameManager.AppendLicenseChallenges({.ChallengeId = challenge->ChallengeId,
+                                                  .LicenseId = challenge->LicenseId,
+                                                  .LicenseIssueNumber = challenge->LicenseIssueNumber,
+                                                  .ChoiceIdx = option,
+                                                  .MadeAtDate = services.gameManager.DateNow()});
 }
 
 /// Only the first challenge listed for a stage is considered.
@@ -103,8 +110,7 @@ void MovieLicenseService::attachEffects(Notification& notification, const Challe
                                         const Game& game) {
     const DecisionActionFactory factory(services);
     notification.OptionActionsCollection = factory.GetActions(challenge);
-    // The passages of a follow-up question are only text.
-    if (challenge.executionOrder == EExecutionOrder::SubDialog || notification.effectSource->showActionApplied)
+    if (notification.effectSource->showActionApplied)
         return;
     const auto gains =
         map(challenge.popUpGains(game), [&](const auto& gain) { return factory.CreateDecisionAction(gain); });
@@ -115,17 +121,9 @@ void MovieLicenseService::attachEffects(Notification& notification, const Challe
 }
 
 void MovieLicenseService::OnCompanyInitializedHandler() {
-    activeLicense = nullptr;
-    pendingChallenges.clear();
-    hasActiveChallenge = false;
-    if (const Game* game = gameInDevelopment(); game && !game->LicenseId.empty())
-        SetActiveLicense(services.licences.find(game->LicenseId));
-
     const Company& company = services.company();
     for (const NotificationPtr& notification : concat(company.notifications, company.activeNotifications))
         restoreEffects(*notification);
-    if (!hasActiveChallenge)
-        services.gameManager.AllowFinishButtonActivation();
 }
 
 void MovieLicenseService::restoreEffects(Notification& notification) {
@@ -156,7 +154,9 @@ void MovieLicenseService::restoreChallenge(Notification& notification, const Eff
         return;
 
     attachEffects(notification, *challenge, *game);
-    if (isUnreleased && leadsToRelease(services.licences, source.headerKey)) {
+    // A load frees the release button, so a question that was holding it up has to do so again.
+    if (isUnreleased && challenge->executionOrder != EExecutionOrder::DuringStage &&
+        leadsToRelease(services.licences, source.headerKey)) {
         hasActiveChallenge = true;
         services.gameManager.PreventFinishButtonActivation();
     }

@@ -2,6 +2,7 @@
 
 #include "events/Notification.h"
 #include "foundation/BWKExtensions.h"
+#include "market/licences/MovieLicenseService.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
 #include "simulation/RulesServices.h"
@@ -60,10 +61,13 @@ void StandInUI::read(const NotificationPtr& page) {
     }
     page->runShowAction();
     const int option = optionFor(*page);
+    services.movieLicenseService.SaveChallengeProgress(*page, option);
     page->runOptionActions(option);
     services.general.notificationShown(page, option, false);
     if (page->OnCloseAction && !page->multiPageNext)
         page->OnCloseAction();
+    if (page->isDialogueOption(option))
+        read(NotificationPtr(redrawn.back()));
 }
 
 int StandInUI::timesShown(std::string_view fragment) const {
