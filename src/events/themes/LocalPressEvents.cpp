@@ -90,7 +90,7 @@ NotificationPtr localStory(EventContext& context, const Game& game) {
     return compose(
         {.header = say("Local News"),
          .text = say("Those noises from the garage are {0}, a local start-up that hopes to make it big in the games "
-                     "industry. It has already published {1} games and is hard at work on the next.\nFounder {2} "
+                     "industry. Its tally of games stands at {1}, and it is hard at work on the next.\nFounder {2} "
                      "told us that it will be a {3}/{4} game, something the company has {5} before.{n}We did not "
                      "follow all of it, but we wish {0} the very best of luck.",
                      context.companyName(), context.company.gameLog.size(), context.founderName(),

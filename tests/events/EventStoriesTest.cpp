@@ -1,0 +1,201 @@
+// Events over time: what happens while an offer waits, and when it comes again.
+
+#include "Studio.h"
+#include "catalogue/research/ResearchItem.h"
+#include "catalogue/topics/Topics.h"
+#include "market/sales/SalesEvents.h"
+
+#include <gtest/gtest.h>
+
+namespace bwk {
+namespace {
+
+using namespace EventIds;
+
+class EventStories : public testing::Test {
+protected:
+    const DecisionNotificationType& event(std::string_view id) {
+        return studio.services.decisionNotifications.event(id);
+    }
+
+    Studio studio;
+    Company& company = studio.company();
+    CompanyFlagsType& flags = company.flags;
+};
+
+TEST_F(EventStories, TheBankWaitsHalfAYearAfterTheRepaymentBeforeItBailsOutAgain) {
+    company.setCash(-60'000);
+    studio.answer(studio.raise(BAILOUT), 0);
+    EXPECT_FALSE(event(BAILOUT).canUse(company));
+    studio.pass(48 + 24);
+    studio.readEverything();
+    EXPECT_FALSE(event(BAILOUT).canUse(company));
+    studio.pass(0.1);
+    EXPECT_TRUE(event(BAILOUT).canUse(company));
+}
+
+TEST_F(EventStories, ADevelopmentCreditIsRepaidWithItsFeeFiveWeeksAfterTheRelease) {
+    const GamePtr game = studio.addGameInDevelopment();
+    game->flags.miniBailoutAmount = 100'000;
+    EXPECT_FALSE(event(IN_DEV_BAILOUT).canUse(company));
+    event(IN_DEV_BAILOUT).triggerPayBack(*game, 2);
+    EXPECT_EQ(company.notifications.at(0)->weeksUntilFired, 7);
+    studio.readEverything();
+    EXPECT_EQ(studio.ui.booked("Bailout payback"), -105'000);
+}
+
+TEST_F(EventStories, ARefusedMoveIsOfferedAgainAfterTwentyWeeks) {
+    studio.addRelease();
+    studio.play(MOVE_TO_LEVEL_2, 1);
+    studio.pass(19.5);
+    EXPECT_FALSE(studio.isDue(MOVE_TO_LEVEL_2));
+    studio.pass(0.5);
+    EXPECT_TRUE(studio.isDue(MOVE_TO_LEVEL_2));
+    company.setCash(999'999);
+    EXPECT_FALSE(studio.isDue(MOVE_TO_LEVEL_2));
+}
+
+TEST(GameOver, RestartingTheLevelGoesBackToTheDayOfTheMove) {
+    Studio studio;
+    studio.company().slot = "1";
+    studio.answer(studio.raise(MOVE_TO_LEVEL_2), 0);
+    studio.advanceWeeks(1);
+    studio.company().setCash(1);
+
+    studio.answer(studio.raise(GAME_OVER), 0);
+    ASSERT_TRUE(studio.advanceUntil([&] { return studio.manager.company && studio.company().cash() > 1; }, 2));
+    EXPECT_EQ(studio.company().currentLevel, 2);
+    EXPECT_EQ(studio.company().cash(), Studio::CASH - 150'000);
+}
+
+TEST_F(EventStories, TheContestLeavesOutWhoeverHasBecomeBusyAndEndsWithOneWinner) {
+    studio.growTo(2, 4);
+    const auto proposal = studio.raise(CODING_CONTEST);
+    studio.employee().goOnVacation();
+    studio.answer(proposal, 0);
+    EXPECT_EQ(studio.employee().state, CharacterState::Vacation);
+    EXPECT_EQ(studio.manager.currentResearches.size(), 4u);
+
+    ASSERT_TRUE(studio.advanceUntil([&] { return studio.manager.currentResearches.empty(); }));
+    studio.advanceWeeks(1);
+    EXPECT_EQ(studio.ui.timesShown("The winner is"), 1);
+}
+
+TEST_F(EventStories, FiringAnEmployeeEndsTheirResearch) {
+    studio.growTo(2, 1);
+    studio.play(CODING_CONTEST, 0);
+    studio.answer(event(FIRE_EMPLOYEE).getNotification(company, &studio.employee()), 0);
+    EXPECT_EQ(company.staff.size(), 1u);
+    EXPECT_EQ(studio.manager.currentResearches.size(), 1u);
+}
+
+TEST_F(EventStories, AStolenTopicThatWasResearchedMeanwhileIsNotLearntTwice) {
+    const auto offer = studio.raise(INDUSTRIAL_SPY_TOPIC);
+    company.topics.push_back(studio.services.topics.findById(flags.industrialSpyTopicRef));
+    const auto known = company.topics;
+    studio.answer(offer, 0);
+    EXPECT_EQ(company.topics, known);
+}
+
+TEST_F(EventStories, InterviewsAnsweredAfterTheGameIsOutHaveNothingToHype) {
+    studio.addRelease();
+    for (const char* id : {LOCAL_NEWS_PAPER, FIRST_MATURE_GAME, GAME_INTERVIEW}) {
+        for (int option : {0, 1}) {
+            studio.addGameInDevelopment();
+            const auto request = studio.raise(id);
+            company.currentGame.reset();
+            studio.answer(request, option);
+            studio.readEverything();
+        }
+    }
+    EXPECT_EQ(studio.addGameInDevelopment()->hypePoints, 0);
+}
+
+TEST_F(EventStories, OnlyTheRightAnswerOnPrioritiesWinsFans) {
+    flags.interviewSource = SalesEvents::getPossibleSources(company).at(0);
+    const auto hypeAfter = [&](int (*choose)(int correct)) {
+        const GamePtr game = studio.addGameInDevelopment();
+        const auto question = event(GAME_INTERVIEW_Q2).getNotificationGame(company, *game);
+        studio.answer(question, choose(game->flags.gameInterviewQ2.value().correctOption));
+        studio.readEverything();
+        return game->hypePoints;
+    };
+    EXPECT_EQ(hypeAfter([](int) { return 2; }), 0);
+    EXPECT_EQ(hypeAfter([](int correct) { return 1 - correct; }), 5);
+    EXPECT_EQ(company.fans(), Studio::FANS);
+    EXPECT_GE(hypeAfter([](int correct) { return correct; }), 5);
+    EXPECT_GE(company.fans(), Studio::FANS + 200);
+}
+
+TEST_F(EventStories, ABuyBackWaitsUntilTheShareOfferHasBeenAnswered) {
+    flags.pirateMode = true;
+    flags.sharesSold = 20;
+    studio.setYear(3);
+    for (int i = 0; i < 3; ++i)
+        studio.addRelease()->costs = 1000;
+    company.setCash(50'000);
+    ASSERT_TRUE(studio.isDue(BUY_BACK_SHARES));
+
+    const auto offers = studio.services.decisionNotifications.getNewNotifications(company);
+    ASSERT_EQ(offers.size(), 1u);
+    studio.reloadFlagsAndMessages();
+    EXPECT_FALSE(studio.isDue(BUY_BACK_SHARES));
+    studio.answer(offers.front(), 0);
+    EXPECT_EQ(company.cash(), 53'500);
+    EXPECT_TRUE(studio.isDue(BUY_BACK_SHARES));
+}
+
+TEST_F(EventStories, ASmallStakeIsBoughtBackInProportionAndItsSecondButtonDeclines) {
+    studio.addRelease();
+    flags.sharesSold = 10;
+    studio.play(BUY_BACK_SHARES, 1);
+    EXPECT_EQ(flags.sharesSold, 10);
+    studio.play(BUY_BACK_SHARES, 0);
+    EXPECT_EQ(flags.sharesSold, 0);
+    EXPECT_NEAR(company.cash(), Studio::CASH - 190'000, 0.01);
+}
+
+TEST_F(EventStories, TakingLibertiesWithTheFelgrinShowEarnsNoWordOfMouthAndNoWindfall) {
+    const GamePtr game = studio.addRelease(8, "felgrin");
+    auto& choice = game->CompletedLicenseChallenges.emplace_back();
+    choice.ChallengeId = "challenge_felgrin_2_p0_header";
+    choice.ChoiceIdx = 1;
+    studio.pass(30);
+    studio.play(FELGRIN_FIRST_REACTIONS, 0);
+    studio.play(FELGRIN_CHARTS, 0);
+    EXPECT_EQ(game->currentSalesRank, 8);
+    EXPECT_EQ(company.cash(), Studio::CASH);
+    EXPECT_FALSE(studio.isDue(FELGRIN_RECKONING));
+}
+
+TEST_F(EventStories, AReckoningWithoutItsOptionsCostsNothing) {
+    const auto demand = studio.raise(FELGRIN_RECKONING);
+    demand->options = {"OK"};
+    studio.answer(demand, 0);
+    EXPECT_EQ(company.cash(), Studio::CASH);
+}
+
+TEST_F(EventStories, AFilmFeeIsPaidOnceHoweverOftenItsReceiptCloses) {
+    studio.addRelease(9);
+    studio.play(GAME_MOVIE_OFFER, 0);
+    studio.pagesRead().back()->OnCloseAction();
+    EXPECT_EQ(company.cash(), Studio::CASH + flags.gameMovieIncome);
+}
+
+TEST_F(EventStories, AFilmWhoseGameCannotBeFoundIsForgotten) {
+    flags.movieGameMovie = flags.moreGameMovieMoney = true;
+    EXPECT_EQ(studio.raise(GAME_MOVIE_RELEASE), nullptr);
+    EXPECT_FALSE(flags.movieGameMovie || flags.moreGameMovieMoney);
+}
+
+TEST_F(EventStories, RefusedLicenceOffersAreCounted) {
+    for (int option : {1, 0, 1}) {
+        const auto offer = studio.raise(VELMORA_LICENSE_INTRO);
+        offer->id = "offer";
+        studio.answer(offer, option);
+    }
+    EXPECT_EQ(flags.licenses.at("offer").declinedCount, 2);
+}
+
+} // namespace
+} // namespace bwk
