@@ -13,7 +13,7 @@ public:
     static int run();
 
     /// Builds every service. Nothing is read or shown until `start`.
-    Brindlewick() = default;
+    explicit Brindlewick(const SubstitutePorts& substitutes = {}) : presentation(substitutes) {}
 
     /// Loads the data and begins with the opening picture. Throws, naming the file, when a data file is unusable.
     void start(const StartupSettings& settings);

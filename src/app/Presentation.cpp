@@ -33,9 +33,24 @@ struct Unbuilt {
 /// The services, in the order in which they are built. The rules come first and go last, since the others let go of
 /// them as they are torn down.
 struct Presentation::Owned {
+    explicit Owned(const SubstitutePorts& substitutes) : substitutes(substitutes) {}
+
+    template <class Port, class Service>
+    Port& choose(Port* substitute, Service& service) const {
+        if (substitute && (!substitutes.onlyWhereUnbuilt || !std::is_base_of_v<Port, Service>))
+            return *substitute;
+        return service;
+    }
+
+    SubstitutePorts substitutes;
     LocalizationService localization;
-    Rules rules{
-        {.ui = ui, .office = visualsManager, .statusBar = gameStatusBar, .sound = sound, .controller = gameController}};
+    Rules rules{{
+        .ui = choose(substitutes.ui, ui),
+        .office = choose(substitutes.office, visualsManager),
+        .statusBar = choose(substitutes.statusBar, gameStatusBar),
+        .sound = sound,
+        .controller = gameController,
+    }};
     PresentationServices services{
         rules.services(),
 
@@ -68,7 +83,7 @@ struct Presentation::Owned {
     Unbuilt gameStatusBar{services};  // TODO: GameStatusBar
 };
 
-Presentation::Presentation() : owned(std::make_unique<Owned>()) {}
+Presentation::Presentation(const SubstitutePorts& substitutes) : owned(std::make_unique<Owned>(substitutes)) {}
 
 Presentation::~Presentation() {
     // Routines and components use the services up to their last moment.

@@ -4,7 +4,7 @@
 #include "engine/system/Assets.h"
 #include "engine/system/Unicode.h"
 #include "foundation/Logger.h"
-#include "foundation/json/Json.h"
+#include "foundation/json/JsonAssets.h"
 
 #include <fmt/format.h>
 
@@ -29,13 +29,8 @@ std::string HypeData::GetDefaultLocalizationKey() const {
 }
 
 void GameConfig::Initialize() {
-    const std::string asset = "data/" + ConfigFileName();
-    try {
-        Json::readInto(Assets::read(asset), *this);
-    } catch (const JsonError& error) {
-        throw JsonError(fmt::format("{}: {}", asset, error.what()));
-    }
-    Json::readInto(Assets::read("data/genres.json"), genresConfig);
+    Json::readAssetInto("data/" + ConfigFileName(), *this);
+    Json::readAssetInto("data/genres.json", genresConfig);
     for (const std::string& path : Assets::list("art/icons"))
         addPicture(bareName(path));
 }

@@ -1,12 +1,11 @@
 #include "platform/CompanyNames.h"
 
-#include "engine/system/Assets.h"
-#include "foundation/json/Json.h"
+#include "foundation/json/JsonAssets.h"
 
 namespace bwk {
 
 void CompanyNames::Initialize() {
-    Json::readInto(Assets::read("data/company_names.json"), *this);
+    Json::readAssetInto("data/company_names.json", *this);
 }
 
 void CompanyNames::describe(JsonFields& fields) {

@@ -113,6 +113,24 @@ TEST_F(Controller, ALateSignInIsNoticedAndARefusalIsRemembered) {
     EXPECT_EQ(Preferences::getInt(GameController::BWK_PREFS_KEY_SOCIAL_LOGIN_DECLINED), 0);
 }
 
+TEST_F(Controller, MinimisingAndClosingTheWindowBothSaveTheGame) {
+    app.start();
+    Company& company = app.foundCompany();
+    const auto savedName = [this] {
+        const auto newest = services.gameManager.GetGameToContinue();
+        return newest ? newest->companyName : "nothing";
+    };
+    app.advance(6);
+    company.name = "Minimised";
+    app.engine.setPaused(true);
+    app.advance(1);
+    EXPECT_EQ(savedName(), "Minimised");
+
+    company.name = "Closed";
+    app.quit();
+    EXPECT_EQ(savedName(), "Closed");
+}
+
 TEST_F(Controller, OnlyFeaturesThatTheGameLacksCostAnything) {
     app.start();
     const Research& research = services.research;

@@ -40,7 +40,8 @@ protected:
         ASSERT_TRUE(app.advanceUntil([&isReady] { return isReady; }));
     }
 
-    GameApplication app{GameApplication::Start::Later};
+    GameApplication app{GameApplication::Start::Later, GameApplication::SMALL_WINDOW, 96,
+                        GameApplication::Ports::StandIns};
     PresentationServices& services = app.services;
     GameController& controller = services.gameController;
 

@@ -1,7 +1,7 @@
 #include "config/GameConfig.h"
 
 #include "engine/system/Files.h"
-#include "foundation/json/Json.h"
+#include "foundation/json/JsonAssets.h"
 #include "simulation/records/Character.h"
 #include "support/ExpectedError.h"
 
@@ -71,6 +71,14 @@ TEST(GameConfig, BadValuesAreRefusedByName) {
     EXPECT_THAT([&] { readWith("#f2a541", "amber"); }, ThrowsMessage<JsonError>(HasSubstr("colorSelectedItem")));
     EXPECT_THAT([&] { readWith("\"typeOfRating\":2", "\"typeOfRating\":0"); },
                 ThrowsMessage<JsonError>(HasSubstr("ratings")));
+}
+
+TEST(GameConfig, AnUnusableDataFileIsNamed) {
+    EXPECT_THAT(
+        [] { Json::readAsset<GameConfig>("data/startup.json"); },
+        ThrowsMessage<JsonError>(testing::AllOf(HasSubstr("data/startup.json"), HasSubstr("buildHelperConfig"))));
+    EXPECT_THAT([] { Json::readAsset<GameConfig>("data/lost.json"); },
+                ThrowsMessage<FileError>(HasSubstr("lost.json")));
 }
 
 TEST(GameConfig, ReadsBackAnEditedCopy) {

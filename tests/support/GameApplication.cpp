@@ -15,7 +15,8 @@ void require(bool hasHappened, const std::string& what) {
 
 } // namespace
 
-GameApplication::GameApplication(Start when, Vec2 windowSize, float dpi) : TestApplication(windowSize, dpi) {
+GameApplication::GameApplication(Start when, Vec2 windowSize, float dpi, Ports ports)
+    : TestApplication(windowSize, dpi), game({&standInUI, &standInOffice, &standInStatusBar, ports == Ports::Real}) {
     if (when == Start::Now)
         start();
 }

@@ -2,6 +2,9 @@
 
 #include "app/Brindlewick.h"
 #include "support/TestApplication.h"
+#include "support/standins/StandInOffice.h"
+#include "support/standins/StandInShell.h"
+#include "support/standins/StandInUI.h"
 #include "ui/PresentationServices.h"
 
 namespace bwk {
@@ -17,7 +20,11 @@ public:
         Later,
     };
 
-    explicit GameApplication(Start when = Start::Now, Vec2 windowSize = SMALL_WINDOW, float dpi = 96);
+    /// Whether the rules talk to the real interface and office, or to the stand-ins of the headless game.
+    enum class Ports { Real, StandIns };
+
+    explicit GameApplication(Start when = Start::Now, Vec2 windowSize = SMALL_WINDOW, float dpi = 96,
+                             Ports ports = Ports::Real);
 
     void start();
     /// Takes the title screen's steps without it: readies the data store, the sound and the game's clock.
@@ -43,6 +50,11 @@ public:
 
     Brindlewick game;
     PresentationServices& services = game.services();
+
+private:
+    StandInUI standInUI{services};
+    StandInOffice standInOffice{services, standInUI};
+    StandInStatusBar standInStatusBar;
 };
 
 } // namespace bwk

@@ -1,17 +1,11 @@
 #include "app/startup/StartupSettings.h"
 
-#include "engine/system/Assets.h"
-#include "foundation/json/Json.h"
+#include "foundation/json/JsonAssets.h"
 
 namespace bwk {
 
 StartupSettings StartupSettings::Load() {
-    const std::string asset = "data/startup.json";
-    try {
-        return Json::read<StartupSettings>(Assets::read(asset));
-    } catch (const JsonError& error) {
-        throw JsonError(asset + ": " + error.what());
-    }
+    return Json::readAsset<StartupSettings>("data/startup.json");
 }
 
 void StartupSettings::describe(JsonFields& fields) {

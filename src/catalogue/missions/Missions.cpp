@@ -4,9 +4,8 @@
 #include "catalogue/genres/GameGenre.h"
 #include "catalogue/research/ResearchItem.h"
 #include "catalogue/topics/TopicType.h"
-#include "engine/system/Assets.h"
 #include "engine/system/Unicode.h"
-#include "foundation/json/Json.h"
+#include "foundation/json/JsonAssets.h"
 #include "simulation/records/Company.h"
 #include "simulation/records/Game.h"
 #include "simulation/records/LevelCalculator.h"
@@ -16,7 +15,7 @@
 namespace bwk {
 
 void Missions::Initialize() {
-    Json::readInto(Assets::read("data/missions.json"), *this);
+    Json::readAssetInto("data/missions.json", *this);
 }
 
 void Missions::describe(JsonFields& fields) {

@@ -2,8 +2,7 @@
 
 #include "catalogue/FindById.h"
 #include "engine/core/Log.h"
-#include "engine/system/Assets.h"
-#include "foundation/json/Json.h"
+#include "foundation/json/JsonAssets.h"
 
 #include <fmt/format.h>
 #include <fmt/ranges.h>
@@ -11,7 +10,7 @@
 namespace bwk {
 
 void Topics::Initialize() {
-    Json::readInto(Assets::read("data/topics.json"), *this);
+    Json::readAssetInto("data/topics.json", *this);
 }
 
 TopicPtr Topics::findById(std::string_view id) const {

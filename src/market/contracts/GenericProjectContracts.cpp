@@ -1,9 +1,8 @@
 #include "market/contracts/GenericProjectContracts.h"
 
-#include "engine/system/Assets.h"
 #include "events/Notification.h"
 #include "foundation/BWKExtensions.h"
-#include "foundation/json/Json.h"
+#include "foundation/json/JsonAssets.h"
 #include "market/Story.h"
 #include "market/contracts/ProjectContracts.h"
 #include "simulation/GameManager.h"
@@ -124,7 +123,7 @@ GenericProjectContracts::GenericProjectContracts(RulesServices& services)
     : ProjectContractsCollection(ID, TYPE), services(services) {}
 
 void GenericProjectContracts::Initialize() {
-    Json::readInto(Assets::read("data/contracts.json"), templatesBySize);
+    Json::readAssetInto("data/contracts.json", templatesBySize);
 }
 
 std::vector<ProjectContract> GenericProjectContracts::getContract(Company& company) {

@@ -1,9 +1,8 @@
 #include "market/licences/LicenceCatalogue.h"
 
-#include "engine/system/Assets.h"
 #include "events/actions/DecisionActionFactory.h"
 #include "foundation/BWKExtensions.h"
-#include "foundation/json/Json.h"
+#include "foundation/json/JsonAssets.h"
 #include "market/licences/LicenceTexts.h"
 #include "simulation/records/Game.h"
 
@@ -27,11 +26,7 @@ struct CatalogueIndex {
 
 LicensedShow readShow(const std::string& id) {
     const std::string file = "data/licences/" + id + ".json";
-    try {
-        return Json::read<LicensedShow>(Assets::read(file));
-    } catch (const JsonError& error) {
-        throw JsonError(file + ": " + error.what());
-    }
+    return Json::readAsset<LicensedShow>(file);
 }
 
 /// The first item whose `member` has the value, or null.
@@ -52,7 +47,7 @@ void LicensedShow::describe(JsonFields& fields) {
 }
 
 void LicenceCatalogue::Initialize() {
-    const auto index = Json::read<CatalogueIndex>(Assets::read("data/licences.json"));
+    const auto index = Json::readAsset<CatalogueIndex>("data/licences.json");
     offerPlan = index.offerPlan;
     for (const std::string& id : index.shows)
         add(readShow(id));

@@ -1,11 +1,10 @@
 #include "market/news/Media.h"
 
 #include "catalogue/platforms/PlatformType.h"
-#include "engine/system/Assets.h"
 #include "events/Notification.h"
 #include "events/TextTags.h"
 #include "foundation/BWKExtensions.h"
-#include "foundation/json/Json.h"
+#include "foundation/json/JsonAssets.h"
 #include "market/Story.h"
 #include "simulation/General.h"
 #include "simulation/RulesServices.h"
@@ -93,7 +92,7 @@ const char* phraseFor(const Date& today, const Date& target) {
 } // namespace
 
 void Media::Initialize() {
-    Json::readInto(Assets::read("data/news.json"), scheduledStories);
+    Json::readAssetInto("data/news.json", scheduledStories);
     triggeredStories = makeTriggeredStories();
 }
 

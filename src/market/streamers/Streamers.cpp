@@ -1,9 +1,8 @@
 #include "market/streamers/Streamers.h"
 
 #include "engine/core/Log.h"
-#include "engine/system/Assets.h"
 #include "foundation/BWKExtensions.h"
-#include "foundation/json/Json.h"
+#include "foundation/json/JsonAssets.h"
 
 #include <algorithm>
 
@@ -43,7 +42,7 @@ void Scammers::describe(JsonFields& fields) {
 }
 
 void Streamers::Initialize() {
-    Json::readInto(Assets::read("data/streamers.json"), *this);
+    Json::readAssetInto("data/streamers.json", *this);
 }
 
 const Streamer* Streamers::FindStreamer(const std::string& id) const {

@@ -1,14 +1,13 @@
 #include "platform/achievements/AchievementMapping.h"
 
-#include "engine/system/Assets.h"
-#include "foundation/json/Json.h"
+#include "foundation/json/JsonAssets.h"
 
 #include <algorithm>
 
 namespace bwk {
 
 AchievementMapping AchievementMapping::shipped() {
-    return Json::read<AchievementMapping>(Assets::read("data/achievement_mapping.json"));
+    return Json::readAsset<AchievementMapping>("data/achievement_mapping.json");
 }
 
 std::string AchievementMapping::GetNativeId(const std::string& id) const {
