@@ -1,0 +1,327 @@
+#include "catalogue/missions/Missions.h"
+#include "catalogue/platforms/PlatformType.h"
+#include "catalogue/research/Research.h"
+#include "catalogue/topics/TopicType.h"
+#include "events/Notification.h"
+#include "foundation/json/Json.h"
+#include "market/contracts/ProjectContract.h"
+#include "market/licences/LicenceCatalogue.h"
+#include "persistence/AutoSaveService.h"
+#include "SavingTest.h"
+#include "persistence/records/SaveData.h"
+#include "simulation/BWK.h"
+#include "support/ExpectedError.h"
+
+#include <filesystem>
+#include <nlohmann/json.hpp>
+
+namespace bwk {
+namespace {
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::Optional;
+using Tree = nlohmann::ordered_json;
+
+class SaveAndLoad : public SavingTest {
+protected:
+    /// Saves, starts the application again and loads: nothing that a save holds may have changed.
+    void expectExactReload() {
+        settle();
+        save();
+        const Tree before = Json::parseTree(bodyOf("1"));
+        const double nextDraw = company().getRandom();
+
+        restart();
+        Tree after;
+        double nextDrawAfter = 0;
+        const Subscription watching = services().hooks.OnFired.subscribe([&](std::string_view key) {
+            if (key == BWK::Saves::LOADED) {
+                after = Json::parseTree(manager().GetCurrentGamePersistableDataString());
+                nextDrawAfter = company().getRandom();
+            }
+        });
+        load();
+        EXPECT_EQ(Tree::diff(before, after).dump(), "[]");
+        EXPECT_EQ(nextDrawAfter, nextDraw);
+    }
+
+    void editSave(const std::function<void(Tree&)>& edit) {
+        Tree tree = Json::parseTree(bodyOf("1"));
+        edit(tree);
+        Files::write(fileOf("1"), Json::printTree(tree));
+    }
+
+    std::optional<std::string> tryLoadFile(const std::string& slot) {
+        return run([&](auto done, auto failed) { manager().ReloadGameUsingSlotId(slot, done, failed); });
+    }
+};
+
+TEST_F(SaveAndLoad, ANewCompanyOwesNothingToTheLastOne) {
+    game->developGame();
+    manager().flags.achievementsDisabled = true;
+    manager().loadInProgress = true;
+    manager().startNewGame();
+
+    EXPECT_EQ(company().cash(), 70'000);
+    EXPECT_EQ(company().topics.size(), 4u);
+    EXPECT_THAT(company().features, testing::Contains(services().research.findById("Text Based")));
+    EXPECT_THAT(company().seed, Optional(testing::AllOf(testing::Ge(0), testing::Le(65'535))));
+    EXPECT_FALSE(manager().flags.achievementsDisabled);
+    EXPECT_FALSE(manager().loadInProgress);
+    EXPECT_EQ(manager().gameTime, 0);
+    EXPECT_EQ(services().missions.Stage1Missions.front().experience, 0);
+}
+
+TEST_F(SaveAndLoad, AGameInDevelopmentIsFinishedAfterALoad) {
+    game->developGame({.title = "First"});
+    game->hire();
+    game->startGame({.title = "Second \"ünï\""});
+    game->advanceWeeks(2.5);
+    company().notifications.push_back(std::make_shared<Notification>("Waiting", "One{n}Two", "OK", 3));
+    company().currentGame->bonusScore = 0.5;
+    company().currentGame->missionToCheck = "Sound";
+    company().gameLog.front()->confAmount = 0;
+    company().gameLog.front()->gameMovieGame = true;
+    expectExactReload();
+
+    EXPECT_EQ(company().currentGame->bonusScore, 0.5);
+    EXPECT_EQ(company().currentGame->missionToCheck, "Sound");
+    EXPECT_EQ(company().gameLog.front()->confAmount, 0);
+    EXPECT_TRUE(company().gameLog.front()->gameMovieGame);
+    EXPECT_THAT(company().topics, testing::Contains(company().currentGame->topic));
+    EXPECT_GT(game->finishGame()->score, 0);
+}
+
+TEST_F(SaveAndLoad, AGameCanBeSavedAtAnyMomentOfItsDevelopment) {
+    game->startGame();
+    for (int reloads = 0; company().gameLog.empty(); ++reloads) {
+        ASSERT_LT(reloads, 150) << "development has stalled";
+        game->advanceWeeks(0.3);
+        if (const GamePtr& current = company().currentGame; current && current->flags.releaseReady)
+            manager().ReleaseGame();
+        save();
+        load();
+    }
+    game->advanceWeeks(2);
+    EXPECT_EQ(company().gameLog.size(), 1u);
+    EXPECT_TRUE(manager().IsIdle());
+}
+
+TEST_F(SaveAndLoad, ResearchAndLabWorkGoOn) {
+    company().setResearchPoints(500);
+    company().setCash(5'000'000);
+    manager().uiSettings.selectedChar = Character::BOSS_ID;
+    manager().doResearch(*services().research.CustomEngine, "research");
+    manager().startProject(*services().research.opportunityInternet);
+    game->advanceWeeks(0.5);
+    expectExactReload();
+
+    ASSERT_EQ(manager().currentResearches.size(), 1u);
+    EXPECT_EQ(game->boss().currentResearch, manager().currentResearches.front());
+    EXPECT_TRUE(manager().currentRnDProject);
+    EXPECT_TRUE(game->advanceUntil([this] { return company().canDevelopEngine(); }));
+}
+
+TEST_F(SaveAndLoad, AnEngineAndAContractGoOn) {
+    manager().createEngine("Loom", services().research.StartEngineParts());
+    game->advanceWeeks(0.7);
+    expectExactReload();
+    ASSERT_TRUE(game->advanceUntil([this] { return !company().engines.empty(); }));
+    game->advanceWeeks(1);
+
+    ProjectContract offer;
+    offer.name = "Odd job";
+    offer.isGenericContract = true;
+    offer.requiredD = offer.requiredT = 6;
+    offer.dF = offer.tF = 1;
+    offer.weeksToFinish = 10;
+    manager().startContract(offer);
+    game->advanceWeeks(0.7);
+    expectExactReload();
+    EXPECT_EQ(company().engines.front()->convertedParts, services().research.StartEngineParts());
+    EXPECT_TRUE(game->advanceUntil([this] { return !manager().currentContract; }));
+}
+
+TEST_F(SaveAndLoad, OwnConsolesAndLicensedTopicsAreKept) {
+    const auto console = std::make_shared<PlatformType>(*company().licencedPlatforms.front());
+    console->id = console->name = "Hearth";
+    console->isCustom = true;
+    company().licencedPlatforms.push_back(console);
+    const auto licence = services().licences.MovieLicenses().front();
+    company().movieLicenses.push_back(licence);
+    const GamePtr trashed = company().createNewGame();
+    trashed->platforms = {console};
+    trashed->topic = licence->ToTopic();
+    trashed->topic->audienceWeightings = AudienceWeightings{0.1, 0.2, 0.3};
+    trashed->NpcCharacterForChallenge = game->hire();
+    company().trashedGames.push_back(std::exchange(company().currentGame, nullptr));
+    expectExactReload();
+
+    const Game& loaded = *company().trashedGames.front();
+    EXPECT_THAT(loaded.platforms, ElementsAre(company().getLatestCustomConsole()));
+    EXPECT_THAT(loaded.topic->audienceWeightings->weights, ElementsAre(0.1, 0.2, 0.3));
+    EXPECT_THAT(company().movieLicenses, ElementsAre(services().licences.MovieLicenses().front()));
+}
+
+TEST_F(SaveAndLoad, AnOlderSaveIsRepaired) {
+    game->developGame();
+    save();
+    editSave([this](Tree& tree) {
+        Tree& saved = tree["company"];
+        saved["uid"] = "";
+        saved["maxStaff"] = saved["currentLevel"] = 0;
+        saved["topics"].push_back({{"id", "gone"}});
+        saved["licencedPlatforms"].push_back({{"id", "gone"}});
+        saved["researchCompleted"] = Tree::array({"gone", services().research.MMO->id});
+        saved["staff"][0]["experience"] = nullptr;
+        saved["activeNotifications"] = Tree::array({{{"header", "{GameDefinition}"}}});
+        Tree& released = saved["gameLog"][0];
+        released["currentSales"] = released["totalSales"] = 5'000;
+        released["amountSold"] = 10.5;
+        released.erase("revenue");
+    });
+    ASSERT_EQ(tryLoadFile("1"), std::nullopt);
+
+    EXPECT_FALSE(company().uid.empty());
+    EXPECT_EQ(company().maxStaff, 1);
+    EXPECT_EQ(company().currentLevel, 1);
+    EXPECT_THAT(company().topics, testing::Each(testing::NotNull()));
+    EXPECT_THAT(company().licencedPlatforms, testing::Each(testing::NotNull()));
+    EXPECT_THAT(company().researchCompleted, ElementsAre(services().research.MMO));
+    EXPECT_TRUE(game->boss().experience);
+    EXPECT_THAT(company().activeNotifications, testing::IsEmpty());
+    const Game& released = *company().gameLog.front();
+    EXPECT_TRUE(released.soldOut);
+    EXPECT_EQ(released.revenue, std::floor(10.5 * released.unitPrice));
+}
+
+TEST_F(SaveAndLoad, ADamagedSaveIsRefusedAndHarmsNothing) {
+    game->developGame();
+    save();
+    const std::string sound = bodyOf("1");
+    const auto edited = [&sound](const char* path, const Tree& value) {
+        Tree tree = Json::parseTree(sound);
+        tree[Tree::json_pointer(path)] = value;
+        return Json::printTree(tree);
+    };
+    const std::string damaged[] = {
+        "",
+        "{}",
+        sound.substr(0, sound.size() / 2),
+        std::string(100'000, '['),
+        edited("/company/cash", "much"),
+        edited("/company/randomCalled", 2'000'000'000),
+        edited("/company/seed", -4),
+        edited("/company/currentLevel", 9),
+        edited("/company/staff", Tree::array()),
+        edited("/company/staff/0/slot", 99),
+        edited("/company/notifications", Tree::array({nullptr})),
+        edited("/company/gameLog/0/missionLog", nullptr),
+        edited("/gameTime", 1e300),
+        edited("/state", 17),
+        edited("/state", static_cast<int>(GameManagerState::ExecuteWorkItems)),
+    };
+    ExpectedError withoutCompany("JSON[{}]");
+    manager().pause();
+    const std::string running = manager().GetCurrentGamePersistableDataString();
+    for (const std::string& text : damaged) {
+        Files::write(fileOf("2"), text);
+        EXPECT_THAT(tryLoad("2"), Optional(HasSubstr("is corrupt, please try restarting your game.")));
+    }
+    EXPECT_EQ(manager().GetCurrentGamePersistableDataString(), running);
+    EXPECT_FALSE(manager().loadInProgress);
+    EXPECT_EQ(bodyOf("1"), sound);
+}
+
+TEST_F(SaveAndLoad, AFailedWriteIsReportedAndLeavesThePreviousSave) {
+    saveWithCash(1'000);
+    // A folder in the file's place makes the write fail for any user, as a full disk would.
+    const std::string previous = bodyOf("1");
+    Files::remove(fileOf("1"));
+    std::filesystem::create_directories(fileOf("1") + "/in the way");
+
+    ExpectedError expected("Save failed");
+    company().setCash(2'000);
+    EXPECT_NE(trySave("1"), std::nullopt);
+    EXPECT_EQ(manager().GetGameToContinue()->cash, 1'000);
+
+    Files::remove(fileOf("1"));
+    Files::write(fileOf("1"), previous);
+    load();
+    EXPECT_EQ(company().cash(), 1'000);
+}
+
+TEST_F(SaveAndLoad, ASlotNeverReceivesTheCompanyThatReplacedItsOwn) {
+    const auto saveThenStartAnew = [this](auto done, auto failed) {
+        manager().Save("1", done, failed);
+        game->foundCompany();
+    };
+    EXPECT_NE(run(saveThenStartAnew), std::nullopt);
+    EXPECT_EQ(bodyOf("1"), "");
+}
+
+TEST_F(SaveAndLoad, LoadingTheAutosaveLeavesTheManualSaveAlone) {
+    saveWithCash(1'000);
+    saveWithCash(2'000, "auto");
+    const std::string manual = bodyOf("1");
+    run([this](auto done, auto failed) {
+        manager().ReloadGameUsingSlotData(manager().GetSaveGames().front(), done, failed);
+    });
+    EXPECT_EQ(company().cash(), 2'000);
+    EXPECT_EQ(company().slot, "1");
+    EXPECT_EQ(bodyOf("1"), manual);
+    EXPECT_FALSE(manager().isGamePaused());
+}
+
+TEST_F(SaveAndLoad, TheListBeginsWithTheAutosaveAndContinueTakesTheNewest) {
+    saveWithCash(1, "auto");
+    saveWithCash(2, "4");
+    saveWithCash(3, "2");
+    saveWithCash(4, DataStore::snapshotId("2", 1));
+    restart();
+    std::vector<std::string> slots;
+    std::ranges::transform(manager().GetSaveGames(), std::back_inserter(slots), &SaveGameData::slot);
+    EXPECT_THAT(slots, ElementsAre("auto", "2", "4"));
+
+    manager().continueGame();
+    EXPECT_EQ(company().cash(), 3);
+}
+
+TEST_F(SaveAndLoad, AFailedContinueIsExplainedBeforeANewGameStarts) {
+    platform->mood = UnreliablePlatform::Mood::Failing;
+    save();
+    Files::write(fileOf("1"), "{");
+    restart();
+    manager().continueGame();
+    game->engine.frames(5);
+    EXPECT_FALSE(manager().company);
+    game->frame();
+    EXPECT_EQ(game->ui.timesShown("is corrupt"), 1);
+    EXPECT_EQ(company().cash(), 70'000);
+}
+
+TEST_F(SaveAndLoad, AutosavesAreSpacedUnlessThePlayerLeaves) {
+    AutoSaveService& autoSave = services().autoSave;
+    int saves = 0;
+    const Subscription counting =
+        services().hooks.OnFired.subscribe([&saves](std::string_view key) { saves += key == BWK::Saves::SAVING; });
+    const auto savesAfter = [&](double seconds, const std::function<void()>& request) {
+        game->engine.advance(seconds);
+        saves = 0;
+        request();
+        settle();
+        return saves;
+    };
+    EXPECT_EQ(savesAfter(0, [&] { autoSave.OnApplicationFocus(true); }), 0);
+    EXPECT_EQ(savesAfter(0, [&] { autoSave.RequestAutoSave(); }), 1);
+    EXPECT_EQ(savesAfter(2, [&] { autoSave.RequestAutoSave(); }), 0);
+    EXPECT_EQ(savesAfter(0, [&] { autoSave.RequestAutoSave(true); }), 1);
+    EXPECT_EQ(savesAfter(5, [&] { autoSave.RequestAutoSave(); }), 1);
+    EXPECT_EQ(savesAfter(0, [&] { autoSave.OnApplicationFocus(false); }), 1);
+    EXPECT_EQ(savesAfter(2, [&] { autoSave.OnApplicationFocus(true); }), 1);
+    EXPECT_EQ(savesAfter(65, [&] { autoSave.OnApplicationFocus(true); }), 0);
+}
+
+} // namespace
+} // namespace bwk
