@@ -12,8 +12,9 @@
 #include "simulation/BWK.h"
 #include "support/ExpectedError.h"
 
-#include <filesystem>
+#include <csignal>
 #include <nlohmann/json.hpp>
+#include <sys/resource.h>
 
 namespace bwk {
 namespace {
@@ -22,6 +23,24 @@ using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::Optional;
 using Tree = nlohmann::ordered_json;
+
+/// While it lives, writing a file fails part-way through.
+class FullDisk {
+public:
+    explicit FullDisk(std::size_t largestFile) {
+        getrlimit(RLIMIT_FSIZE, &usualLimit);
+        const rlimit limit{largestFile, usualLimit.rlim_max};
+        setrlimit(RLIMIT_FSIZE, &limit);
+    }
+    ~FullDisk() {
+        setrlimit(RLIMIT_FSIZE, &usualLimit);
+        std::signal(SIGXFSZ, usualHandler);
+    }
+
+private:
+    rlimit usualLimit{};
+    void (*usualHandler)(int) = std::signal(SIGXFSZ, SIG_IGN);
+};
 
 class SaveAndLoad : public SavingTest {
 protected:
@@ -112,6 +131,7 @@ TEST_F(SaveAndLoad, ResearchAndLabWorkGoOn) {
     company().setResearchPoints(500);
     company().setCash(5'000'000);
     manager().uiSettings.selectedChar = Character::BOSS_ID;
+    company().availableResearch.push_back(services().research.CustomEngine);
     manager().doResearch(*services().research.CustomEngine, "research");
     manager().startProject(*services().research.opportunityInternet);
     game->advanceWeeks(0.5);
@@ -148,6 +168,7 @@ TEST_F(SaveAndLoad, OwnConsolesAndLicensedTopicsAreKept) {
     console->id = console->name = "Hearth";
     console->isCustom = true;
     company().licencedPlatforms.push_back(console);
+    ASSERT_FALSE(services().licences.MovieLicenses().empty());
     const auto licence = services().licences.MovieLicenses().front();
     company().movieLicenses.push_back(licence);
     const GamePtr trashed = company().createNewGame();
@@ -236,18 +257,14 @@ TEST_F(SaveAndLoad, ADamagedSaveIsRefusedAndHarmsNothing) {
 
 TEST_F(SaveAndLoad, AFailedWriteIsReportedAndLeavesThePreviousSave) {
     saveWithCash(1'000);
-    // A folder in the file's place makes the write fail for any user, as a full disk would.
-    const std::string previous = bodyOf("1");
-    Files::remove(fileOf("1"));
-    std::filesystem::create_directories(fileOf("1") + "/in the way");
-
-    ExpectedError expected("Save failed");
-    company().setCash(2'000);
-    EXPECT_NE(trySave("1"), std::nullopt);
+    {
+        const FullDisk fullDisk(bodyOf("1").size() / 2);
+        ExpectedError expected("Save failed");
+        company().setCash(2'000);
+        EXPECT_NE(trySave("1"), std::nullopt);
+    }
+    restart();
     EXPECT_EQ(manager().GetGameToContinue()->cash, 1'000);
-
-    Files::remove(fileOf("1"));
-    Files::write(fileOf("1"), previous);
     load();
     EXPECT_EQ(company().cash(), 1'000);
 }

@@ -2,6 +2,7 @@
 #include "events/Notification.h"
 #include "foundation/BWKExtensions.h"
 #include "persistence/records/SaveDataCompany.h"
+#include "simulation/GameManager.h"
 #include "simulation/RulesServices.h"
 #include "simulation/ports/IGameUI.h"
 #include "simulation/ports/IOfficeView.h"
@@ -64,7 +65,9 @@ SaveDataCompany Company::ToSaveData() const {
 }
 
 SaveDataCompany Company::save() {
-    services.office.storeLabCrews(*this);
+    // Until a load has finished, the office may still show the crews of the previous company.
+    if (!services.gameManager.loadInProgress)
+        services.office.storeLabCrews(*this);
     SaveDataCompany data = ToSaveData();
     if (currentGame)
         data.currentGame = currentGame->save();
