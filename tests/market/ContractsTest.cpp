@@ -1,0 +1,120 @@
+#include "MarketTest.h"
+#include "catalogue/topics/Topics.h"
+#include "foundation/json/Json.h"
+#include "market/contracts/GenericProjectContracts.h"
+#include "market/contracts/ProjectContracts.h"
+#include "market/contracts/PublisherProjectContracts.h"
+
+#include <cmath>
+#include <set>
+
+namespace bwk {
+namespace {
+
+using testing::AllOf;
+using testing::Ge;
+using testing::HasSubstr;
+using testing::Le;
+using testing::Not;
+
+class ContractsTest : public MarketTest {
+protected:
+    /// Starts a board's first period over, with this seed.
+    ProjectContractSettings& seedBoard(const std::string& board, int seed) {
+        auto& settings = ProjectContracts::getGenericContractsSettings(company(), board);
+        services.projectContracts.generateNewSeed(settings);
+        settings.seed = seed;
+        settings.initialSettings = true;
+        return settings;
+    }
+
+    std::vector<ProjectContract> jobs() { return services.projectContracts.getAvailable(company(), "generic"); }
+
+    /// Without their reference numbers, which differ on every visit.
+    std::vector<ProjectContract> deals() {
+        auto offers = services.projectContracts.getAvailable(company(), "gameContract");
+        for (ProjectContract& offer : offers)
+            offer.refNumber = 0;
+        return offers;
+    }
+};
+
+TEST_F(ContractsTest, AJobFollowsFromTheSeed) {
+    // The generator's stream for seed 5489 begins 0.8147, 0.1355, 0.9058, 0.8350, 0.1270, 0.9689, 0.9134, 0.2210,
+    // 0.6324, 0.3082, 0.0975, 0.5472: three offers, the second kind of job, and 11.44 × 2.0328 = 23.26 points.
+    seedBoard("small", 5489);
+    const auto offers = jobs();
+    ASSERT_EQ(offers.size(), 3U);
+    const ProjectContract& job = *std::ranges::find(offers, 0, &ProjectContract::index);
+    EXPECT_EQ(job.name, "Character Design");
+    EXPECT_EQ(job.requiredD, 22);
+    EXPECT_EQ(job.requiredT, 4);
+    EXPECT_EQ(job.weeksToFinish, 3);
+    EXPECT_EQ(job.payment, 23'000);
+    EXPECT_EQ(job.penalty, -8'000);
+}
+
+TEST_F(ContractsTest, JobsStayForAPeriodAndLeaveWhenDone) {
+    company().flags.mediumContractsEnabled = company().flags.largeContractsEnabled = true;
+    auto offers = jobs();
+    ASSERT_GE(offers.size(), 3U);
+
+    const double cash = company().cash();
+    services.genericContracts.complete(company(), true, offers[0]);
+    services.genericContracts.complete(company(), false, offers[1]);
+    for (const NotificationPtr& letter : company().notifications)
+        letter->applyActions(services);
+    EXPECT_EQ(company().cash(), cash + offers[0].payment + offers[1].penalty);
+
+    offers.erase(offers.begin(), offers.begin() + 2);
+    headless.jumpToWeek(23.9);
+    EXPECT_EQ(Json::write(jobs()), Json::write(offers));
+    headless.jumpToWeek(24);
+    EXPECT_NE(Json::write(jobs()), Json::write(offers));
+}
+
+TEST_F(ContractsTest, DealsKeepToTheirTermsAndAreTheSameOnEveryVisit) {
+    Game& last = releasedGame(0);
+    last.topic = company().topics.front();
+    for (int seed = 0; seed < 200; ++seed) {
+        seedBoard("publisher", seed);
+        const auto offers = deals();
+        ASSERT_FALSE(offers.empty());
+        ASSERT_EQ(Json::write(deals()), Json::write(offers));
+
+        std::set<std::pair<std::string, std::string>> concepts{{"Action", last.topic->id}};
+        for (const ProjectContract& deal : offers) {
+            EXPECT_TRUE(deal.topic.empty() || concepts.emplace(deal.genre, deal.topic).second);
+            EXPECT_THAT(deal.minScore, AllOf(Ge(4), Le(8)));
+            EXPECT_THAT(deal.royaltyRate, AllOf(Ge(0.07), Le(0.14)));
+            EXPECT_EQ(deal.payment, deal.minScore * 15'000);
+            EXPECT_THAT(deal.penalty, AllOf(Ge(deal.payment * 1.2 - 5'000), Le(deal.payment * 3)));
+            EXPECT_THAT(deal.publisher, AllOf(Not(HasSubstr("/")), Not("")));
+        }
+    }
+}
+
+TEST_F(ContractsTest, PublishersDoWithoutATopicWhenAllAreTaken) {
+    const std::string topic = company().topics.front()->id;
+    for (int seed = 0; seed < 20; ++seed) {
+        auto& settings = seedBoard("publisher", seed);
+        settings.topics = std::vector{topic};
+        settings.researchedTopics = settings.platforms = std::vector<std::string>{};
+        for (const std::string_view genre : GENRE_IDS)
+            settings.excludes.push_back({std::string(genre), topic});
+        for (const ProjectContract& deal : deals())
+            EXPECT_EQ(deal.topic, "");
+    }
+}
+
+TEST_F(ContractsTest, AFailedDealIsChargedWhenTheLetterComes) {
+    const ProjectContract deal = deals().front();
+    services.publisherContracts.complete(company(), false, deal);
+    EXPECT_NEAR(lastPosted().weeksUntilFired, 3, 1);
+    EXPECT_EQ(headless.ui.booked("contract penalty"), 0);
+    lastPosted().applyActions(services);
+    EXPECT_EQ(headless.ui.booked("contract penalty"), -deal.penalty);
+}
+
+} // namespace
+} // namespace bwk
