@@ -79,9 +79,8 @@ public:
     static float DeviceDiagonalSizeInInches();
     static bool GetIsTablet();
 
-    // Asking for a rating. There is no store here to rate the game in.
+    /// There is no store here to rate the game in, so the player is never asked to.
     static bool CanShowAppRatingDialogue() { return false; }
-    void ShowAppRatingDialogue(double weeksUntilFired);
 
     // For developers.
     void LogInMemoryConsole(const std::string& message);

@@ -4,8 +4,6 @@
 #include "app/PanelRoles.h"
 #include "catalogue/research/Research.h"
 #include "engine/canvas/Canvas.h"
-#include "events/DecisionNotifications.h"
-#include "events/Notification.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/Company.h"
 #include "simulation/records/Game.h"
@@ -84,14 +82,6 @@ float GameController::DeviceDiagonalSizeInInches() {
 
 bool GameController::GetIsTablet() {
     return DeviceDiagonalSizeInInches() > LARGEST_PHONE_INCHES;
-}
-
-void GameController::ShowAppRatingDialogue(double weeksUntilFired) {
-    Company& company = services.company();
-    NotificationPtr request = services.decisionNotifications.event("rateAppStep1").getNotification(company);
-    request->weeksUntilFired = weeksUntilFired;
-    company.notifications.insert(company.notifications.begin(), std::move(request));
-    company.calculateCurrentNofitications();
 }
 
 void GameController::LogInMemoryConsole(const std::string& message) {
