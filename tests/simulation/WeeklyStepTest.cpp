@@ -90,7 +90,9 @@ TEST(WeeklyStep, ABookedBoothDrawsVisitorsAtTheConvention) {
     company.currentLevel = 2;
     game.ui.screens[Notification::tagBoothPicker] = [&](const Notification&) { company.conferenceStandFactor = 0; };
     game.jumpToWeek(Date{8, 4, 4}.weekNumber());
-    game.advanceWeeks(7);
+    game.advanceWeeks(5.9);
+    company.setFans(0);
+    game.advanceWeeks(1);
 
     EXPECT_EQ(game.ui.timesShown(Notification::tagGameConferenceAnimation), 1);
     EXPECT_EQ(game.ui.timesShown("We had 2,149 people visiting our booth this year.\nWe didn't make it"), 1);

@@ -1,5 +1,6 @@
 #include "support/HeadlessCareer.h"
 
+#include "catalogue/missions/Missions.h"
 #include "catalogue/platforms/Platforms.h"
 #include "catalogue/research/Research.h"
 #include "catalogue/research/Training.h"
@@ -7,6 +8,8 @@
 #include "events/Notification.h"
 #include "foundation/BWKExtensions.h"
 #include "market/contracts/ProjectContracts.h"
+#include "market/streamers/Streamer.h"
+#include "market/streamers/StreamersController.h"
 #include "simulation/General.h"
 #include "simulation/WorkItems.h"
 #include "simulation/records/EngineType.h"
@@ -78,8 +81,8 @@ void HeadlessCareer::waitUntil(const std::string& goal, const std::function<bool
 
 void HeadlessCareer::manageStaff() {
     Company& company = game.company();
-    if (std::ssize(company.staff) < company.maxStaff && canAfford(300'000))
-        game.hire(company.currentLevel + 1, 0.4 + 0.3 * company.currentLevel);
+    if (std::ssize(company.staff) < company.maxStaff && canAfford(600'000.0 * std::ssize(company.staff)))
+        game.hire(2 * company.currentLevel, 0.4 + 0.3 * company.currentLevel);
     for (const CharacterPtr& person : company.staff) {
         if (person->flags.needsVacation && person->isIdle())
             person->goOnVacation();
@@ -94,18 +97,27 @@ void HeadlessCareer::studyWhatIsAffordable() {
                std::ranges::find(manager.currentResearches, item->id, &ResearchItem::id) ==
                    manager.currentResearches.end();
     };
+    const auto opensDoors = [&](const ResearchItemPtr& course) {
+        const Training& training = services.training;
+        return course == training.managementL1 || course == training.designSpecialist ||
+               course == training.techSpecialist;
+    };
     for (const CharacterPtr& person : filter(company.staff, &Character::isIdle)) {
         if (!company.researchEnabled)
             return;
         manager.uiSettings.selectedChar = person->id;
-        const ResearchItems items = filter(company.availableResearch, isWithinReach);
+        const ResearchItems items = filter(company.availableResearch, [&](const ResearchItemPtr& item) {
+            return item != services.research.ResearchTopicItem && isWithinReach(item);
+        });
         const TopicList topics = services.general.GetTopicsAvailableForResearch(company);
         const ResearchItems courses = filter(services.training.getAvailableTraining(*person), [&](const auto& course) {
             return isWithinReach(course) && (!course->canUseTraining || course->canUseTraining(*person, company));
         });
-        const bool wantsStaff = company.maxStaff == 1;
-        if (company.currentLevel > 1 && !courses.empty() && (wantsStaff || items.empty() || feelsLike(0.3)))
-            manager.doResearch(*(wantsStaff ? courses.front() : pickRandom(courses, whim)), WorkItems::TYPE_TRAINING);
+        const auto urgent = std::ranges::find_if(courses, opensDoors);
+        if (company.currentLevel > 1 && urgent != courses.end())
+            manager.doResearch(**urgent, WorkItems::TYPE_TRAINING);
+        else if (company.currentLevel > 1 && !courses.empty() && (items.empty() || feelsLike(0.3)))
+            manager.doResearch(*pickRandom(courses, whim), WorkItems::TYPE_TRAINING);
         else if (!topics.empty() && isWithinReach(services.research.ResearchTopicItem) && feelsLike(0.25))
             manager.researchTopic(*topics.front());
         else if (!items.empty())
@@ -131,7 +143,9 @@ void HeadlessCareer::runLabs() {
     if (company.flags.rndLabUnlocked && !manager.currentRnDProject) {
         const ResearchItems projects = services.general.getAvailableProjects(company, GameManager::RND_LAB_ZONE);
         company.flags.rndBudget = projects.empty() ? 0 : 1;
-        if (!projects.empty())
+        if (BWKExtensions::contains(projects, services.research.hardware))
+            manager.startProject(*services.research.hardware);
+        else if (!projects.empty())
             manager.startProject(*pickRandom(projects, whim));
     }
     if (manager.canDevelopConsole() && (!company.getLatestCustomConsole() || feelsLike(0.1))) {
@@ -166,7 +180,9 @@ GameConcept HeadlessCareer::dreamUpGame() {
     }
 
     GameConcept idea;
-    if (company.canDevelopLargeGames() && company.staff.size() >= 5 && canAfford(3e6))
+    if (company.canDevelopAAAGames() && canAfford(3e7) && feelsLike(0.5))
+        idea.size = "aaa";
+    else if (company.canDevelopLargeGames() && company.staff.size() >= 5 && canAfford(3e6))
         idea.size = "large";
     else if (company.canDevelopMediumGames() && company.staff.size() >= 3 && canAfford(3e5))
         idea.size = "medium";
@@ -174,6 +190,8 @@ GameConcept HeadlessCareer::dreamUpGame() {
         idea.audience = AUDIENCE_NAMES[whim.genrand_N(AUDIENCE_NAMES.size())];
     if (hasPatron && feelsLike(0.3))
         idea.licence = pickRandom(company.movieLicenses, whim);
+    if (company.canDevelopMMOGames() && !company.isMMOInSale() && feelsLike(0.5))
+        idea.adjust = [](Game& made) { made.flags.mmo = true; };
     idea.engine = BWKExtensions::last(company.engines);
     idea.features =
         bestOfEachGroup(filter(game.manager.getAvailableGameFeatures(idea.engine.get()), [&](const auto& feature) {
@@ -196,12 +214,25 @@ void HeadlessCareer::makeGame() {
         game.manager.startContract(deals.front());
         game.ui.react();
     }
-    if (reloads) {
-        game.advanceWeeks(whim.random() * 8);
+    game.advanceWeeks(whim.random() * 6);
+    promote();
+    if (reloads)
         reload();
-    }
     if (game.company().currentGame)
         game.finishGame();
+}
+
+void HeadlessCareer::promote() {
+    Company& company = game.company();
+    const MarketingMission& campaign = services.missions.MarketingMissions.front();
+    if (company.hasResearched(services.research.Marketing) && company.currentGame && canAfford(campaign.cost))
+        services.missions.executePublishingMission(company, campaign);
+
+    StreamersController& streamers = services.streamersController;
+    const GamePtr onSale = BWKExtensions::last(streamers.FindGamesForStream());
+    const Streamer* streamer = pickRandom(streamers.FindUnlockedStreamers(), whim);
+    if (hasPatron && onSale && streamer && onSale->streamers.empty())
+        streamers.AddStreamers(*onSale, {streamer->id});
 }
 
 void HeadlessCareer::reload() {

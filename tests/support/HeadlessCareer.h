@@ -28,6 +28,7 @@ private:
     void takeJob();
     void makeGame();
     GameConcept dreamUpGame();
+    void promote();
     void reload();
     void waitUntil(const std::string& goal, const std::function<bool()>& condition);
     bool feelsLike(double chance) { return whim.random() < chance; }

@@ -24,8 +24,6 @@ constexpr double LONGEST_WORK_WEEKS = 150;
 HeadlessGame::HeadlessGame(const HeadlessOptions& options)
     : rules(std::make_unique<Rules>(RulesPorts{ui, office, statusBar, sound, controller})), ui(rules->services()),
       office(rules->services(), ui), services(rules->services()), manager(services.gameManager), options(options) {
-    UnreplayedRandom::seed(options.seed);
-    RandomTools::SetSeed(options.seed);
     engine.frameSeconds = FRAME_SECONDS;
     services.gameFlags.TUTORIAL_DISABLED = !options.tutorial;
     if (options.beforeInitialize)
@@ -37,6 +35,9 @@ HeadlessGame::HeadlessGame(const HeadlessOptions& options)
     manager.startDrawLoop();
     frame();
     frame();
+    // Only now, since starting up draws more in a fresh data folder than in a used one.
+    UnreplayedRandom::seed(options.seed);
+    RandomTools::SetSeed(options.seed);
     if (options.foundCompany)
         foundCompany();
 }

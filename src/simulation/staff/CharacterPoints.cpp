@@ -24,8 +24,6 @@ namespace Point = StaffWork::Point;
 
 constexpr Logger logger{"bwk::Character"};
 constexpr int BUBBLE_ID_COUNT = 65'535;
-/// A bubble can be this late, having been launched afresh after a load, before its record is given up.
-constexpr double LATEST_ARRIVAL = Character::SPAWN_POINTS_DURATION;
 
 void launch(IStaffFigure& figure, const SpawnedPoint& point) {
     if (point.type == Point::BUG_REMOVED)
@@ -66,7 +64,7 @@ void Character::spawnPoints(double points, const std::string& type, double delay
         if (type == Point::ENGINE)
             manager.increaseEnginePoints();
         std::erase_if(spawnedPoints, [&](const SpawnedPoint& pending) {
-            return pending.gameTime + pending.delay + pending.duration + LATEST_ARRIVAL <= manager.gameTime;
+            return pending.gameTime + pending.delay + pending.duration <= manager.gameTime;
         });
         const SpawnedPoint point{.duration = SPAWN_POINTS_DURATION,
                                  .id = RandomTools::Range(0, BUBBLE_ID_COUNT),
@@ -79,7 +77,9 @@ void Character::spawnPoints(double points, const std::string& type, double delay
 }
 
 void Character::refreshPoints() {
-    for (SpawnedPoint point : std::vector(spawnedPoints)) {
+    for (SpawnedPoint& point : spawnedPoints) {
+        // Its flight begins anew, and the record must last as long.
+        point.gameTime = services.gameManager.gameTime;
         point.delay = 0;
         launch(services.office.figureOf(*this), point);
     }
