@@ -1,3 +1,4 @@
+#include "SavingTest.h"
 #include "catalogue/missions/Missions.h"
 #include "catalogue/platforms/PlatformType.h"
 #include "catalogue/research/Research.h"
@@ -7,14 +8,14 @@
 #include "market/contracts/ProjectContract.h"
 #include "market/licences/LicenceCatalogue.h"
 #include "persistence/AutoSaveService.h"
-#include "SavingTest.h"
 #include "persistence/records/SaveData.h"
 #include "simulation/BWK.h"
 #include "support/ExpectedError.h"
 
-#include <csignal>
 #include <nlohmann/json.hpp>
 #include <sys/resource.h>
+
+#include <csignal>
 
 namespace bwk {
 namespace {
@@ -168,21 +169,24 @@ TEST_F(SaveAndLoad, OwnConsolesAndLicensedTopicsAreKept) {
     console->id = console->name = "Hearth";
     console->isCustom = true;
     company().licencedPlatforms.push_back(console);
-    ASSERT_FALSE(services().licences.MovieLicenses().empty());
-    const auto licence = services().licences.MovieLicenses().front();
+    LicensedShow show;
+    show.licence.id = "puppets";
+    const auto licence = &services().licences.add(show);
     company().movieLicenses.push_back(licence);
-    const GamePtr trashed = company().createNewGame();
-    trashed->platforms = {console};
-    trashed->topic = licence->ToTopic();
-    trashed->topic->audienceWeightings = AudienceWeightings{0.1, 0.2, 0.3};
-    trashed->NpcCharacterForChallenge = game->hire();
-    company().trashedGames.push_back(std::exchange(company().currentGame, nullptr));
-    expectExactReload();
+    const GamePtr current = game->startGame();
+    current->platforms = {console};
+    current->topic = licence->ToTopic();
+    current->topic->audienceWeightings = AudienceWeightings{0.1, 0.2, 0.3};
+    current->NpcCharacterForChallenge = game->hire();
+    save();
+    load();
 
-    const Game& loaded = *company().trashedGames.front();
+    const Game& loaded = *company().currentGame;
+    EXPECT_NE(&loaded, current.get());
+    EXPECT_EQ(loaded.NpcCharacterForChallenge->id, company().staff.back()->id);
     EXPECT_THAT(loaded.platforms, ElementsAre(company().getLatestCustomConsole()));
     EXPECT_THAT(loaded.topic->audienceWeightings->weights, ElementsAre(0.1, 0.2, 0.3));
-    EXPECT_THAT(company().movieLicenses, ElementsAre(services().licences.MovieLicenses().front()));
+    EXPECT_THAT(company().movieLicenses, ElementsAre(licence));
 }
 
 TEST_F(SaveAndLoad, AnOlderSaveIsRepaired) {
@@ -219,6 +223,7 @@ TEST_F(SaveAndLoad, AnOlderSaveIsRepaired) {
 
 TEST_F(SaveAndLoad, ADamagedSaveIsRefusedAndHarmsNothing) {
     game->developGame();
+    game->startGame();
     save();
     const std::string sound = bodyOf("1");
     const auto edited = [&sound](const char* path, const Tree& value) {
@@ -241,7 +246,10 @@ TEST_F(SaveAndLoad, ADamagedSaveIsRefusedAndHarmsNothing) {
         edited("/company/gameLog/0/missionLog", nullptr),
         edited("/gameTime", 1e300),
         edited("/state", 17),
-        edited("/state", static_cast<int>(GameManagerState::ExecuteWorkItems)),
+        edited("/company/staff/0/dLeft", 1e300),
+        edited("/company/currentGame", nullptr),
+        edited("/company/currentGame/topic", "gone"),
+        edited("/company/currentGame/platforms/0", "gone"),
     };
     ExpectedError withoutCompany("JSON[{}]");
     manager().pause();

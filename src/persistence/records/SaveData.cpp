@@ -40,7 +40,7 @@ std::optional<SaveGameData> SaveData::ToSaveGameData(const std::string& creation
 
 SaveData SaveData::FromJSON(const std::string& text, RulesServices& services) {
     auto data = Json::read<SaveData>(text, SaveConverters::forCatalogue(services));
-    SaveValidation::check(data);
+    SaveValidation::check(data, services);
     return data;
 }
 

@@ -1,10 +1,19 @@
 #include "persistence/records/SaveValidation.h"
 
+#include "catalogue/genres/GameGenre.h"
+#include "catalogue/missions/Missions.h"
+#include "catalogue/platforms/Platforms.h"
+#include "catalogue/topics/Topics.h"
+#include "events/Notification.h"
 #include "foundation/json/JsonError.h"
+#include "market/licences/LicenceCatalogue.h"
 #include "persistence/records/SaveData.h"
 #include "simulation/GameManager.h"
+#include "simulation/General.h"
+#include "simulation/RulesServices.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace bwk::SaveValidation {
 namespace {
@@ -16,7 +25,11 @@ constexpr double HIGHEST_SPEED = 1'000;
 constexpr double LONGEST_GAME = 100;
 /// The clock catches up week by week when it is ahead of the calendar.
 constexpr double LARGEST_CALENDAR_LAG = 48 * 100;
+/// Staff make their points one by one.
+constexpr double HIGHEST_FACTOR = 1'000;
+constexpr double MOST_POINTS_OWED = 100'000;
 
+constexpr std::size_t AREAS_PER_STAGE = 3;
 constexpr int OFFICE_COUNT = 4;
 constexpr int DESK_COUNT = 7;
 constexpr int LOOK_COUNT = 12;
@@ -43,6 +56,13 @@ void checkStaff(const std::vector<SaveDataCharacter>& staff) {
         requireUpTo(member.slot, DESK_COUNT - 1, "company.staff.slot");
         requireUpTo(member.flags.body, LOOK_COUNT, "company.staff.flags.body");
         requireUpTo(member.flags.head, LOOK_COUNT, "company.staff.flags.head");
+        for (const double factor : {member.designFactor, member.technologyFactor, member.researchFactor,
+                                    member.speedFactor, member.qualityFactor, member.efficiency})
+            requireUpTo(std::abs(factor), HIGHEST_FACTOR, "company.staff skill");
+        const auto& [contractDesign, contractTechnology, contractResearch] = member.contractProgress;
+        for (const double points : {member.dLeft, member.tLeft, member.rLeft, contractDesign, contractTechnology,
+                                    contractResearch, member.engineProgress.points, member.engineProgress.research})
+            requireUpTo(std::abs(points), MOST_POINTS_OWED, "company.staff points");
     }
 }
 
@@ -69,24 +89,49 @@ void checkClock(const SaveData& data) {
     requireUpTo(data.flags.gameLengthModifier, LONGEST_GAME, "flags.gameLengthModifier");
 }
 
-void checkWork(const SaveData& data) {
+/// A finished game may name what the catalogue no longer has, but one in development could not be finished.
+void checkGameInDevelopment(const SaveDataCompany& company, RulesServices& services) {
+    require(company.currentGame.has_value(), "company.currentGame");
+    const SaveDataGame& game = *company.currentGame;
+    const auto isPlatform = [&](const std::string& id) {
+        return services.platforms.findById(id) ||
+               std::ranges::any_of(company.licencedPlatforms, [&id](const auto& own) { return own && own->id == id; });
+    };
+    require(!game.platforms.empty() && std::ranges::all_of(game.platforms, isPlatform),
+            "company.currentGame.platforms");
+    require(services.topics.findById(game.topic) || services.licences.find(game.topic), "company.currentGame.topic");
+    require(services.gameGenre.findById(game.genre) != nullptr, "company.currentGame.genre");
+    require(General::GetAudienceWeightInIndex(game.targetAudience) >= 0, "company.currentGame.targetAudience");
+    requireUpTo(game.researchFactor, HIGHEST_FACTOR, "company.currentGame.researchFactor");
+}
+
+void checkStageCommands(const NotificationList& notifications, Missions& missions) {
+    const auto isArea = [&missions](const std::string& id) { return missions.findById(id) != nullptr; };
+    for (const NotificationPtr& command : notifications) {
+        if (command->header == Notification::tagFeatureList)
+            require(command->features.size() == AREAS_PER_STAGE && std::ranges::all_of(command->features, isArea),
+                    "company.notifications.features");
+    }
+}
+
+void checkWork(const SaveData& data, RulesServices& services) {
     requireNoNull(data.currentResearches, "currentResearches");
     if (data.currentEngineDev)
         requireNoNull(data.currentEngineDev->parts, "currentEngineDev.parts");
-    const bool isDeveloping =
-        data.state == GameManagerState::PickWorkItems || data.state == GameManagerState::ExecuteWorkItems;
-    if (isDeveloping && !data.company->currentGame)
-        throw JsonError("company.currentGame: is missing");
+    if (data.state == GameManagerState::PickWorkItems || data.state == GameManagerState::ExecuteWorkItems)
+        checkGameInDevelopment(*data.company, services);
+    checkStageCommands(data.company->notifications, services.missions);
+    checkStageCommands(data.company->activeNotifications, services.missions);
 }
 
 } // namespace
 
-void check(const SaveData& data) {
+void check(const SaveData& data, RulesServices& services) {
     if (!data.company)
         return;
     checkCompany(*data.company);
     checkClock(data);
-    checkWork(data);
+    checkWork(data, services);
 }
 
 } // namespace bwk::SaveValidation
