@@ -1,6 +1,6 @@
+#include "SavingTest.h"
 #include "engine/core/Scheduler.h"
 #include "persistence/AutoSaveService.h"
-#include "SavingTest.h"
 
 namespace bwk {
 namespace {

@@ -1,7 +1,7 @@
+#include "SavingTest.h"
 #include "engine/system/Archive.h"
 #include "foundation/json/Json.h"
 #include "persistence/AutoSaveService.h"
-#include "SavingTest.h"
 #include "persistence/records/CompressionTools.h"
 #include "persistence/records/SaveConverters.h"
 #include "persistence/store/SubstituteCloudStores.h"

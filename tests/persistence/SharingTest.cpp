@@ -1,5 +1,5 @@
-#include "engine/system/Archive.h"
 #include "SavingTest.h"
+#include "engine/system/Archive.h"
 #include "persistence/records/SaveData.h"
 #include "persistence/sharing/ShareGameController.h"
 #include "support/ExpectedError.h"

@@ -100,9 +100,8 @@ void GameManager::reloadGameComparingCopies(const std::string& slot, Callback su
                                             bool noFade) {
     pauseForLoading(noFade);
     const std::string key = services.dataStore.GetProperSlotIdWithPrefix(slot);
-    services.dataStore.LoadFromCloudNoResolve(key, lifetime.guard([=, this](const BlobReadAnswer& answer) {
-        chooseCopy(key, answer, success, failure);
-    }));
+    services.dataStore.LoadFromCloudNoResolve(
+        key, lifetime.guard([=, this](const BlobReadAnswer& answer) { chooseCopy(key, answer, success, failure); }));
 }
 
 /// The player is asked only when both copies are sound and they differ. Nothing is written before a copy has loaded.

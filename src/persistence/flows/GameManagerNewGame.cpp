@@ -126,7 +126,8 @@ void GameManager::continueGame() {
         services.ui.showDialog(std::make_shared<Notification>(BWKExtensions::localize("Load", "heading"), reason),
                                lifetime.guard([this](const NotificationPtr&, int) { startNewGame(); }));
     };
-    ReloadGameUsingSlotId(newest->slot, [this] { playOn(); }, explainAndStartAnew, true);
+    ReloadGameUsingSlotId(
+        newest->slot, [this] { playOn(); }, explainAndStartAnew, true);
 }
 
 void GameManager::ReloadGame() {

@@ -157,8 +157,8 @@ void GameManager::rebuildOffice() {
     retiredCompany.reset();
 
     const bool isReleasing = state == GameManagerState::ReleaseGame;
-    const bool isDeveloping = state == GameManagerState::PickWorkItems ||
-                              state == GameManagerState::ExecuteWorkItems || (!isReleasing && spawnedPoints > 0);
+    const bool isDeveloping = state == GameManagerState::PickWorkItems || state == GameManagerState::ExecuteWorkItems ||
+                              (!isReleasing && spawnedPoints > 0);
     if (isDeveloping && loaded.currentGame) {
         services.statusBar.startDevelopment();
         updateCurrentHypePoints();

@@ -3,9 +3,10 @@
 #include "engine/core/Engine.h"
 #include "foundation/json/JsonValue.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 #include <ctime>
-#include <fmt/format.h>
 #include <regex>
 
 namespace bwk {

@@ -67,7 +67,8 @@ Routine BwkWebservice::upload(SavegameBundle bundle, TextCallback onCode, TextCa
     std::optional<std::string> error;
     try {
         HttpRequest request;
-        request.parts.push_back({BODY_ENTRY, pack(bundle), std::string(BODY_ENTRY) + ".dat", "application/octet-stream"});
+        request.parts.push_back(
+            {BODY_ENTRY, pack(bundle), std::string(BODY_ENTRY) + ".dat", "application/octet-stream"});
         Routine call = callFunction(UPLOAD_FUNCTION, std::move(request), &shareCode);
         co_await call;
         if (shareCode.empty())

@@ -193,12 +193,14 @@ void DataStore::GetRemoteSlotData(const std::string& id,
 }
 
 void DataStore::deleteEmptyBlob(const std::string& key) {
-    services.sdkMediator.DeleteSlot(key, [key](const std::optional<BlobWriteAnswer>& answer, const std::string& refusal) {
-        if (answer && !answer->error)
-            logger.InfoDefault("Slot Id:" + key + ", was successfully deleted!");
-        else
-            logger.WarnDefault("VMX Slot Id:" + key + ", was not deleted: " + (answer ? answer->error->message : refusal));
-    });
+    services.sdkMediator.DeleteSlot(
+        key, [key](const std::optional<BlobWriteAnswer>& answer, const std::string& refusal) {
+            if (answer && !answer->error)
+                logger.InfoDefault("Slot Id:" + key + ", was successfully deleted!");
+            else
+                logger.WarnDefault("VMX Slot Id:" + key +
+                                   ", was not deleted: " + (answer ? answer->error->message : refusal));
+        });
 }
 
 void DataStore::CopyFromCloud(const std::string& id, Callback callback) {
