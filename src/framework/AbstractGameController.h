@@ -38,6 +38,7 @@ public:
         return static_cast<Panel*>(panelOfType(typeid(Panel)));
     }
     AbstractUIPanel* GetUIPanel(std::string_view className) const;
+    const std::vector<AbstractUIPanel*>& UIPanels() const { return allPanels; }
 
     // Delayed calls. With nothing to wait for, they are made at once. They outlive the screen that asked for them, so
     // guard whatever they capture.

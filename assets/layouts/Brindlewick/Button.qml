@@ -12,10 +12,11 @@ ButtonBase {
     property alias picture: picture
     property color ink: dimmed ? Theme.quietInk : Theme.inkOn(face)
     property real padding: Theme.padding
+    property real minimumWidth: Theme.touchSize
     readonly property color face: dimmed ? Theme.disabled : selected ? Theme.selectedPale : tone
     readonly property real iconRoom: !picture.visible ? 0 : picture.width + (label.text ? Theme.gap : 0)
 
-    implicitWidth: Math.max(Theme.touchSize, Math.ceil(label.implicitWidth) + iconRoom + 2 * padding)
+    implicitWidth: Math.max(minimumWidth, Math.ceil(label.implicitWidth) + iconRoom + 2 * padding)
     implicitHeight: Theme.buttonHeight
     radius: Theme.radius - 2
     color: lit ? Qt.lighter(face, face.hslLightness > 0.8 ? 1.03 : 1.12) : face
@@ -24,6 +25,8 @@ ButtonBase {
     shadowColor: selected ? Qt.darker(Theme.selected, 1.2) : Qt.darker(face, face.hslLightness > 0.8 ? 1.18 : 1.35)
     shadowDepth: Theme.shadowDepth
     sink: dimmed ? shadowDepth / 2 : pressed ? shadowDepth - 1 : 0
+
+    Behavior on sink { NumberAnimation { duration: Theme.quick / 2 } }
 
     Icon {
         id: picture

@@ -18,6 +18,9 @@ ButtonBase {
     shadowColor: Theme.shadow
     shadowDepth: flat ? 0 : Theme.shadowDepth
     sink: pressed && !flat ? shadowDepth - 1 : 0
+    scale: pressed && flat ? 0.9 : 1
+
+    Behavior on scale { NumberAnimation { duration: Theme.quick } }
 
     Icon {
         id: picture

@@ -62,10 +62,15 @@ QtObject {
     readonly property int touchSize: 56
     readonly property int buttonHeight: 60
     readonly property int iconSize: 32
-    readonly property int headerHeight: 80
+    readonly property int headerHeight: 72
+    readonly property int rowSpacing: 12
+    // What the stats bar takes at the top of the window: in full, and when it has made room for a screen.
+    readonly property int statsBarRoom: 116
+    readonly property int compactBarRoom: 72
 
     // Milliseconds.
     readonly property int quick: 90
+    readonly property int leisurely: 200
 
     // The ink that can be read on a ground.
     function inkOn(ground: color): color {

@@ -16,6 +16,10 @@ ButtonBase {
     color: selected || pressed && !dimmed && !locked ? Theme.selectedPale : locked ? Theme.neutral : dimmed ? Theme.disabled : tone
     borderColor: selected || lit && !locked ? Theme.selected : Theme.hairline
     borderWidth: selected ? Theme.selectedLine : Theme.line
+    // It gives by the same few units under a finger, however large it is.
+    scale: pressed && !locked ? 1 - Theme.gap / Math.max(width, height, Theme.touchSize) : 1
+
+    Behavior on scale { NumberAnimation { duration: Theme.quick } }
 
     Icon {
         anchors.centerIn: parent

@@ -14,7 +14,7 @@ class AbstractUIPanel : public NestedControllerBehaviour, public StateChangeRequ
 public:
     // Showing and hiding. The machine uses `SetPanelActive`; the game uses `SetVisible`, which a panel may refine.
     void SetPanelActive(bool active) { setActive(active); }
-    bool IsVisible() const { return isActiveInHierarchy(); }
+    virtual bool IsVisible() const { return isActiveInHierarchy(); }
     virtual void SetVisible(bool visible) { SetPanelActive(visible); }
 
     // Its state: the one that it was last registered with or entered for. The times are 0 while there is none.

@@ -11,6 +11,7 @@ public:
     virtual ~IStatusBar() = default;
 
     virtual void startDevelopment() = 0;
+    virtual void endDevelopment() = 0;
     virtual void finishContract() = 0;
     virtual void updateStatusMessage(const std::string& message) = 0;
     virtual void updatePoints() = 0;

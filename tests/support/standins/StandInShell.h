@@ -15,6 +15,7 @@ namespace bwk {
 class StandInStatusBar : public IStatusBar {
 public:
     void startDevelopment() override {}
+    void endDevelopment() override {}
     void finishContract() override {}
     void updateStatusMessage(const std::string& text) override { message = text; }
     void updatePoints() override {}

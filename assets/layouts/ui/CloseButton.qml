@@ -1,0 +1,8 @@
+import QtQuick
+import Brindlewick
+
+IconButton {
+    objectName: "buttonClose"
+    icon: "close"
+    flat: true
+}

@@ -1,0 +1,15 @@
+import QtQuick
+import Brindlewick
+
+// A card that rises into place whenever it is shown.
+Card {
+    id: card
+
+    property real arrival: visible ? 1 : 0
+
+    radius: Theme.largeRadius
+    opacity: Math.min(1, 2 * arrival)
+    transform: Translate { y: Math.round(Theme.margin * (1 - card.arrival)) }
+
+    Behavior on arrival { NumberAnimation { duration: Theme.leisurely; easing.type: Easing.OutCubic } }
+}

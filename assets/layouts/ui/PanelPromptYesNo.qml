@@ -1,0 +1,52 @@
+import QtQuick
+import Brindlewick
+
+Item {
+    anchors.fill: parent
+
+    Scrim {
+        objectName: "prompt"
+
+        DialogCard {
+            anchors.centerIn: parent
+            width: 720
+            height: column.height
+
+            Column {
+                id: column
+
+                width: parent.width
+                bottomPadding: Theme.margin
+
+                Item {
+                    objectName: "titleBand"
+                    width: column.width
+                    height: Theme.headerHeight
+
+                    Title { objectName: "title"; anchors.fill: parent; anchors.leftMargin: Theme.margin; anchors.rightMargin: Theme.margin; centered: true }
+                    Divider { width: parent.width; anchors.bottom: parent.bottom }
+                }
+                Column {
+                    x: Theme.margin
+                    width: column.width - 2 * x
+                    topPadding: Theme.margin
+                    spacing: Theme.padding
+
+                    Picture { objectName: "previewImage"; width: parent.width; height: 150 }
+                    Label { objectName: "question"; width: parent.width; bottomPadding: Theme.gap; size: Theme.headingSize; centered: true; lineHeight: 1.15 }
+                    Row {
+                        id: answers
+
+                        readonly property real each: (width - spacing) / 2
+
+                        width: parent.width
+                        spacing: Theme.spacing
+
+                        Button { objectName: "buttonNo"; width: answers.each }
+                        Button { objectName: "buttonYes"; width: answers.each; tone: Theme.confirm }
+                    }
+                }
+            }
+        }
+    }
+}
