@@ -1,0 +1,23 @@
+import QtQuick
+import QtQuick.Layouts
+import Brindlewick
+
+// One skill of a person's card: its points over its name, underlined in its colour.
+Box {
+    id: tile
+
+    property alias valueName: value.objectName
+    property alias caption: name.text
+    property color tone
+
+    Layout.fillWidth: true
+    implicitWidth: 88
+    implicitHeight: 60
+    radius: Theme.smallRadius
+    color: Qt.tint(Theme.innerCard, Qt.rgba(tone.r, tone.g, tone.b, 0.14))
+    shadowColor: tone
+    shadowDepth: 3
+
+    Line { id: value; y: 5; width: tile.width; centered: true; size: Theme.headingSize; strong: true }
+    Line { id: name; x: 2; y: 35; width: tile.width - 4; centered: true; size: Theme.captionSize }
+}
