@@ -10,15 +10,15 @@
 #include "foundation/localization/LocalizationService.h"
 #include "framework/signals/Signals.h"
 #include "simulation/Rules.h"
-#include "simulation/ports/IGameUI.h"
 #include "simulation/ports/IOfficeView.h"
 #include "simulation/ports/IStatusBar.h"
 #include "ui/PresentationServices.h"
+#include "ui/UI.h"
 
 namespace bwk {
 namespace {
 
-// TODO: goes once UI, VisualsManager and GameStatusBar are members below. Calling through one of these crashes.
+// TODO: goes once VisualsManager and GameStatusBar are members below. Calling through one of these crashes.
 struct Unbuilt {
     explicit Unbuilt(PresentationServices&) {}
     void Initialize() {}
@@ -76,7 +76,7 @@ struct Presentation::Owned {
     SocialManagerSocialImpl socialManager{services};
 
     // The interface.
-    Unbuilt ui{services}; // TODO: UI
+    UI ui{services};
 
     // The office.
     Unbuilt visualsManager{services}; // TODO: VisualsManager

@@ -145,7 +145,10 @@ void Sound::SetIsBackgroundMusicMuted(bool muted) {
 }
 
 void Sound::click() {
-    playSoundOnce("clickSound", INTERFACE_VOLUME);
+    // A button and the screen behind it may both ask for the click of one tap.
+    const std::int64_t frame = Engine::current().frameCount();
+    if (std::exchange(frameOfLastClick, frame) != frame)
+        playSoundOnce("clickSound", INTERFACE_VOLUME);
 }
 
 void Sound::playNewNotification() {

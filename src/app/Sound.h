@@ -74,6 +74,7 @@ private:
     /// In seconds of real time.
     std::optional<double> timeNextBackgroundMusicSwitch;
     std::optional<double> previousSpawnSound;
+    std::optional<std::int64_t> frameOfLastClick;
     std::string lastBackgroundMusic;
     Subscription frames;
 };

@@ -1,9 +1,12 @@
 #include "app/PanelCatalogue.h"
+#include "ui/panels/PanelLoading.h"
+#include "ui/panels/PanelPromptYesNo.h"
 
 namespace bwk {
 
-void addInterfacePanels([[maybe_unused]] PanelCatalogue& panels) {
-    // One line for each panel of this folder.
+void addInterfacePanels(PanelCatalogue& panels) {
+    panels.add<PanelPromptYesNo>("ui/PanelPromptYesNo", PanelLayer::Prompt);
+    panels.add<PanelLoading>("ui/PanelLoading", PanelLayer::Curtain);
 }
 
 } // namespace bwk

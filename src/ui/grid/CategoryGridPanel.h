@@ -56,7 +56,7 @@ protected:
     virtual void takeBackRows(const SceneObject& container) = 0;
 
 private:
-    void linkTab(int tabId, WidgetResearchCategoryGrid& grid, bool hasItems);
+    void linkTab(WidgetCategoryTabButton& tab, WidgetResearchCategoryGrid& grid, bool hasItems);
     void OnTabButton(WidgetResearchCategoryGrid& grid);
     void OnScrollViewChanged();
     /// The room that stays free at the left of a category that was jumped to.

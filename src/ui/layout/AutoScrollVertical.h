@@ -4,8 +4,8 @@
 
 namespace bwk {
 
-/// Rolls its object upwards like the credits of a film, over and over, and lets a finger move it. Its `y` is not to be
-/// bound or anchored; it starts wherever the layout puts it.
+/// Rolls its object upwards like the credits of a film, over and over, and lets a finger move it. It
+/// starts from wherever the layout puts it.
 class AutoScrollVertical : public CachedComponentsBehaviour {
 public:
     void ResetPositionToStart() { scrollTo(0); }

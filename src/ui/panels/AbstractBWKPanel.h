@@ -47,7 +47,6 @@ private:
     bool isTutorialInTheWay() const;
 
     int clickCount = 0;
-    bool wasTouchingLastFrame = false;
     bool isTouchingSinceEnter = false;
     std::optional<double> timeRealLastVisibleFalse;
 };

@@ -1,0 +1,346 @@
+// From a due notification to the screen, and from the player's answer back to the rules.
+
+#include "app/GameController.h"
+#include "app/Sound.h"
+#include "app/states/GameStates.h"
+#include "catalogue/missions/Missions.h"
+#include "catalogue/platforms/PlatformType.h"
+#include "catalogue/platforms/Platforms.h"
+#include "catalogue/research/Research.h"
+#include "events/Notification.h"
+#include "foundation/BWKExtensions.h"
+#include "foundation/CommonExtensions.h"
+#include "foundation/Logger.h"
+#include "simulation/BWK.h"
+#include "simulation/GameManager.h"
+#include "simulation/General.h"
+#include "simulation/ports/IStatusBar.h"
+#include "simulation/records/Character.h"
+#include "simulation/records/Company.h"
+#include "simulation/records/Game.h"
+#include "ui/PresentationServices.h"
+#include "ui/UI.h"
+#include "ui/facade/EnterParams.h"
+#include "ui/facade/ScreenRoles.h"
+
+namespace bwk {
+
+namespace {
+
+using BWKExtensions::localize;
+using CommonExtensions::InvokeSafeNoWarning;
+
+constexpr Logger logger{"bwk::UI"};
+
+constexpr std::string_view INTERVIEW_QUESTION_PREFIX = "gameInterviewQ";
+
+/// What the player has asked for, which must not wait behind the news.
+constexpr std::string_view USER_ACTION_HEADERS[] = {
+    Notification::tagResearch,      Notification::tagBoothPicker,      Notification::tagGameDefinition,
+    Notification::tagTraining,      Notification::tagFeatureList,      Notification::TAG_FEATURE_FOCUS_LIST,
+    Notification::tagHireStaff,     Notification::tagFindContractWork, Notification::tagCreateEngine,
+    Notification::tagMarketingList, Notification::tagStreamersList,    Notification::tagDevelopConsole};
+
+struct ModalScreen {
+    std::string_view header;
+    const char* stateName;
+};
+
+/// The commands that do no more than open a screen.
+constexpr ModalScreen MODAL_SCREENS[] = {
+    {Notification::tagResearch, GameStates::Research},
+    {Notification::tagTraining, GameStates::Training},
+    {Notification::tagHireStaff, GameStates::HireStaff},
+    {Notification::tagFindContractWork, GameStates::ContractWork},
+    {Notification::tagMarketingList, GameStates::Marketing},
+    {Notification::tagStreamersList, GameStates::Streamers},
+    {Notification::tagWatchStream, GameStates::WatchStream},
+    {Notification::tagDevelopConsole, GameStates::Console},
+    {Notification::tagGameEnd, GameStates::GameEnd},
+    {Notification::tagEnterCompanyName, GameStates::CreateNewCompany},
+};
+
+/// The latest request comes first.
+void bringUserActionsToFront(NotificationList& due) {
+    const auto others = std::ranges::stable_partition(due, [](const NotificationPtr& notification) {
+        return std::ranges::count(USER_ACTION_HEADERS, notification->header) > 0;
+    });
+    std::reverse(due.begin(), others.begin());
+}
+
+void sendStaffToRest(Company& company) {
+    for (const CharacterPtr& person : company.staff) {
+        if (person->state == CharacterState::Working) {
+            person->state = CharacterState::Idle;
+            person->currentFeature = nullptr;
+        }
+        person->resetLeftOverPoints();
+    }
+}
+
+} // namespace
+
+void UI::showNotifications(Callback callback) {
+    NotificationList& due = services.company().activeNotifications;
+    if (due.empty())
+        return InvokeSafeNoWarning(callback);
+    bringUserActionsToFront(due);
+    _showNotification(due.front(), std::move(callback));
+}
+
+void UI::_showNotification(NotificationPtr notification, Callback callback, bool isMultiPageClick) {
+    services.hooks.fire(BWK::Ui::BEFORE_SHOWING_NOTIFICATION);
+    if (dispatch(notification, callback, isMultiPageClick) == Time::Stops)
+        services.gameManager.pause();
+}
+
+UI::Time UI::dispatch(const NotificationPtr& notification, const Callback& callback, bool isMultiPageClick) {
+    struct Command {
+        std::string_view header;
+        Time (UI::*run)(const NotificationPtr&, const Callback&);
+    };
+    static constexpr Command COMMANDS[] = {
+        {Notification::tagGameDefinition, &UI::openConceptScreen},
+        {Notification::tagFeatureList, &UI::_showFeatureList},
+        {Notification::TAG_FEATURE_FOCUS_LIST, &UI::ShowFocusFeatureList},
+        {Notification::tagCreateEngine, &UI::showCreateEngineMenu},
+        {Notification::tagReviews, &UI::showReviewWindow},
+        {Notification::tagReleaseGame, &UI::_showReleaseGame},
+        {Notification::tagPlatformReleaseNews, &UI::showPlatformReleaseNews},
+        {Notification::tagPostMortemComplete, &UI::showPostMortemComplete},
+        {Notification::tagBoothPicker, &UI::SpawnSideNotificationForMenuNotification},
+        {Notification::tagGameConferenceAnimation, &UI::SpawnSideNotificationForMenuNotification},
+        {Notification::tagSupportCorvantis, &UI::dropCommand},
+    };
+
+    const std::string_view header = notification->header;
+    if (const auto* screen = std::ranges::find(MODAL_SCREENS, header, &ModalScreen::header);
+        screen != std::end(MODAL_SCREENS)) {
+        openScreen(screen->stateName, UIModalEnterParams{notification, callback});
+        return Time::Stops;
+    }
+    if (const auto* command = std::ranges::find(COMMANDS, header, &Command::header); command != std::end(COMMANDS))
+        return (this->*command->run)(notification, callback);
+
+    if (header.starts_with('{') && header.ends_with('}'))
+        logger.WarnDefault("Not implemented _showNotification for " + notification->header);
+    return showMessage(notification, callback, isMultiPageClick);
+}
+
+void UI::openScreen(const char* stateName, std::any enterParams) {
+    services.gameController.ChangeStateNoFade(stateName, std::move(enterParams));
+}
+
+void UI::_showGameDefinition(NotificationPtr notification, Callback callback, bool ignoreSequelFlag) {
+    openScreen(GameStates::DevelopNewGame,
+               GameDefinitionEnterParams{std::move(notification), std::move(callback), ignoreSequelFlag});
+}
+
+UI::Time UI::openConceptScreen(const NotificationPtr& command, const Callback& callback) {
+    _showGameDefinition(command, callback);
+    return Time::Stops;
+}
+
+void UI::showGameDefinitionCancelled(NotificationPtr notification) {
+    if (!notification)
+        logger.ErrorDefault("notification == null. Cannot properly remove from activeNotifications.");
+    removeDueNotification(std::move(notification));
+    services.gameManager.gameDefinitionCancelled();
+}
+
+UI::Time UI::_showFeatureList(const NotificationPtr& command, const Callback& callback) {
+    DevelopmentStageEnterParams params;
+    for (const std::string& id : command->features) {
+        if (const BaseMission* focusArea = services.missions.getMissionWithId(id))
+            params.features.push_back({*focusArea});
+    }
+    params.options.notification = command;
+    params.options.onClose = [this, command, callback] {
+        removeDueNotification(command);
+        InvokeSafeNoWarning(callback);
+    };
+    openScreen(GameStates::DevelopmentStage, std::move(params));
+    return Time::Stops;
+}
+
+UI::Time UI::ShowFocusFeatureList(const NotificationPtr& command, const Callback&) {
+    const std::weak_ptr<Game> licensedGame = services.gameManager.CurrentGame();
+    const auto applyFocus = [this, command, licensedGame](const TopicSliderValue& choice) {
+        removeDueNotification(command);
+        if (const GamePtr game = licensedGame.lock()) {
+            const TopicSliderValue wanted =
+                command->FocusValues.empty() ? TopicSliderValue() : command->FocusValues.front();
+            game->state = GameState::development;
+            game->FocusPreferences = {wanted, choice};
+        }
+    };
+    if (services.gameController.currentScreen() != GameStates::LicenseFocusStage)
+        openScreen(GameStates::LicenseFocusStage, UILicenseFocusArguments{command, applyFocus});
+    return Time::Stops;
+}
+
+UI::Time UI::showCreateEngineMenu(const NotificationPtr& command, const Callback& callback) {
+    selectedEngineParts.clear();
+    openScreen(GameStates::CreateCustomEngine, UIModalEnterParams{command, callback});
+    return Time::Stops;
+}
+
+UI::Time UI::showReviewWindow(const NotificationPtr& command, const Callback& callback) {
+    const GamePtr newest = BWKExtensions::last(services.company().gameLog);
+    if (!newest)
+        return dropCommand(command, callback);
+    newest->reviewMessageDisplayed = true;
+    openScreen(GameStates::Reviews, UIModalEnterParams{command, callback});
+    return Time::Stops;
+}
+
+UI::Time UI::_showReleaseGame(const NotificationPtr& command, const Callback& callback) {
+    sendStaffToRest(services.company());
+    services.statusBar.endDevelopment();
+    if (services.company().currentGame) {
+        openScreen(GameStates::GameComplete, UIModalEnterParams{command, callback});
+        return Time::Stops;
+    }
+
+    services.gameManager.resume();
+    services.research.checkForNewResearch();
+    removeDueNotification(command);
+    services.gameManager.notifyIdleState();
+    InvokeSafeNoWarning(callback);
+    return Time::RunsOn;
+}
+
+UI::Time UI::showPlatformReleaseNews(const NotificationPtr& command, const Callback& callback) {
+    const PlatformPtr platform = services.platforms.findById(command->text);
+    auto* dialog = panelInRole<INotificationDialog>();
+    if (!platform || !dialog)
+        return dropCommand(command, callback);
+
+    const auto onOk = [this, command] {
+        services.sound.click();
+        removeDueNotification(command);
+        services.gameManager.resume();
+        services.hooks.fire(BWK::Ui::DIALOG_CLOSE);
+    };
+    dialog->ShowNotification({
+        .title = localize("News", "heading"),
+        .text = BWKExtensions::format(localize("Today the new game platform {0} by {1} has been released."),
+                                      platform->NameLocalized(), platform->CompanyLocalized()),
+        .imageName = services.platforms.getPlatformImage(platform, services.company().currentWeek),
+        .isRTL = command->isRTL,
+        .icon = NotificationIconType::PlatformRelease,
+        .onOk = onOk,
+        .genrePreferences = command->GenrePreferences,
+        .focusValues = command->FocusValues,
+    });
+    return Time::Stops;
+}
+
+UI::Time UI::showPostMortemComplete(const NotificationPtr& command, const Callback& callback) {
+    auto* reports = panelInRole<IGameReports>();
+    if (!reports)
+        return dropCommand(command, callback);
+    reports->showPostMortemComplete(command, callback);
+    return Time::RunsOn;
+}
+
+UI::Time UI::SpawnSideNotificationForMenuNotification(const NotificationPtr& command, const Callback& callback) {
+    removeDueNotification(command);
+    InvokeSafeNoWarning(callback);
+    putOnSideStack(command);
+    return Time::RunsOn;
+}
+
+/// Left on the due list, a command with nothing to show would hold up everything behind it for ever.
+UI::Time UI::dropCommand(const NotificationPtr& command, const Callback& callback) {
+    logger.WarnDefault("There is nothing to show for " + command->header);
+    removeDueNotification(command);
+    InvokeSafeNoWarning(callback);
+    return Time::RunsOn;
+}
+
+UI::Time UI::showMessage(const NotificationPtr& message, const Callback& callback, bool isMultiPageClick) {
+    removeDueNotification(message);
+    if (!message->isFirstPage) {
+        // Later pages are due together with the first, but are read by answering the page before.
+        if (!isMultiPageClick)
+            return Time::RunsOn;
+        showGenericNotification(message, callback);
+        return Time::Stops;
+    }
+
+    InvokeSafeNoWarning(callback);
+    if (message->sourceId.starts_with(INTERVIEW_QUESTION_PREFIX) || message->skipAnimation) {
+        services.gameManager.pause();
+        showGenericNotification(message);
+    } else {
+        putOnSideStack(message);
+    }
+    services.gameManager.showPendingNotifications();
+    return Time::RunsOn;
+}
+
+void UI::putOnSideStack(const NotificationPtr& notification) {
+    if (auto* stack = panelInRole<ISideNotifications>())
+        stack->Spawn(notification);
+}
+
+void UI::showGenericNotification(NotificationPtr notification, Callback callback) {
+    if (notification->header == Notification::tagBoothPicker)
+        showConferenceBoothList(std::move(notification), std::move(callback));
+    else if (notification->header == Notification::tagGameConferenceAnimation)
+        openScreen(GameStates::GameConvention, UIModalEnterParams{std::move(notification), std::move(callback)});
+    else if (auto* dialog = panelInRole<INotificationDialog>())
+        dialog->ShowGenericNotification(std::move(notification), std::bind_front(&UI::notificationOKClick, this),
+                                        std::move(callback));
+}
+
+void UI::showConferenceBoothList(NotificationPtr notification, Callback callback) {
+    openScreen(GameStates::GameConventionBooth, UIModalEnterParams{std::move(notification), std::move(callback)});
+}
+
+void UI::notificationOKClick(NotificationPtr notification, Callback callback, int selectedOption) {
+    services.sound.click();
+    removeDueNotification(notification);
+    services.general.notificationShown(notification, selectedOption, false);
+    // The answer may have ended the company.
+    const std::shared_ptr<Company> company = services.gameManager.company;
+    if (!company)
+        return;
+    services.gameManager.resume();
+
+    NotificationList& due = company->activeNotifications;
+    if (const NotificationPtr nextPage = notification->multiPageNext) {
+        nextPage->isRTL = notification->isRTL;
+        due.insert(due.begin(), nextPage);
+    }
+    // A challenge draws its follow-up into the open dialog itself.
+    if (!notification->isChallengeEvent() && !due.empty())
+        _showNotification(due.front(), std::move(callback), true);
+    else
+        InvokeSafeNoWarning(callback);
+}
+
+void UI::removeDueNotification(NotificationPtr notification) {
+    if (const auto& company = services.gameManager.company)
+        std::erase(company->activeNotifications, notification);
+}
+
+void UI::showDialog(NotificationPtr notification, AnswerHandler onAnswer) {
+    INotificationDialog::ClickHandler onClick;
+    if (onAnswer)
+        onClick = [onAnswer](const NotificationPtr& page, const Callback&, int option) { onAnswer(page, option); };
+    if (auto* dialog = panelInRole<INotificationDialog>())
+        dialog->ShowGenericNotification(std::move(notification), std::move(onClick), {});
+}
+
+void UI::redrawNotification(NotificationPtr notification, const std::string& gameTitle) {
+    if (auto* dialog = panelInRole<INotificationDialog>())
+        dialog->Redraw(std::move(notification), gameTitle);
+}
+
+void UI::showGenericProjectWindow() {
+    openScreen(GameStates::Project, services.company().flags.currentZone);
+}
+
+} // namespace bwk

@@ -1,0 +1,127 @@
+// The questions, number formats and look-ups that screens share.
+
+#include "app/Sound.h"
+#include "catalogue/platforms/PlatformType.h"
+#include "catalogue/research/ResearchItem.h"
+#include "config/GameConfig.h"
+#include "engine/canvas/Markup.h"
+#include "foundation/BWKExtensions.h"
+#include "foundation/CommonExtensions.h"
+#include "foundation/StringExtensions.h"
+#include "market/licences/LicenceCatalogue.h"
+#include "market/news/Media.h"
+#include "simulation/GameManager.h"
+#include "simulation/records/Company.h"
+#include "simulation/records/Game.h"
+#include "ui/UI.h"
+#include "ui/panels/PanelPromptYesNo.h"
+
+namespace bwk {
+
+namespace {
+
+using BWKExtensions::format;
+using BWKExtensions::localize;
+
+/// Null when no record of the list has that value in that field.
+template <class Record, class Field>
+std::shared_ptr<Record> findBy(const std::vector<std::shared_ptr<Record>>& records, Field field,
+                               const std::string& value) {
+    const auto found = std::ranges::find(records, value, field);
+    return found == records.end() ? nullptr : *found;
+}
+
+bool isBeingExpanded(const Game& game, const Company& company) {
+    const GamePtr& current = company.currentGame;
+    return current && current->flags.isExtensionPack && current->sequelTo == game.id;
+}
+
+} // namespace
+
+void UI::buyPlatform(const std::string& platformName, std::function<void(bool bought)> callback) {
+    const Company& company = services.company();
+    const PlatformPtr platform = findBy(BWKExtensions::concat(company.availablePlatforms, company.licencedPlatforms),
+                                        &PlatformType::name, platformName);
+    if (!platform)
+        return;
+
+    const std::string offer = format(
+        localize("You require a developer license to be able to develop for this platform."),
+        getLongNumberString(static_cast<double>(platform->licencePrize)), Markup::escape(platform->NameLocalized()));
+    const auto answer = [this, platform, callback](bool buys) {
+        services.sound.click();
+        if (buys)
+            services.gameManager.buyPlatform(platform);
+        CommonExtensions::InvokeSafeNoWarning(callback, buys);
+    };
+    prompt().ShowNotification(localize("Acquire license?"), StringExtensions::Replace(offer, "<br/>", "\n"), "",
+                              std::bind_front(answer, true), std::bind_front(answer, false));
+}
+
+void UI::salesContainerClick(const std::string& id) {
+    const Company& company = services.company();
+    const GamePtr game = findBy(company.gameLog, &Game::id, id);
+    if (game && game->flags.mmo && !isBeingExpanded(*game, company)) {
+        askToTakeOffMarket(game->title, [this, game] {
+            game->flags.saleCancelled = true;
+            services.media.createMMOEndStory(*game);
+        });
+    } else if (const PlatformPtr console = findBy(company.licencedPlatforms, &PlatformType::id, id)) {
+        askToTakeOffMarket(console->name, [this, console] {
+            console->saleCancelled = true;
+            services.media.createConsoleEndStory(*console);
+        });
+    }
+}
+
+void UI::askToTakeOffMarket(const std::string& productName, Callback takeOff) {
+    prompt().ShowNotification(productName, localize("Do you really want to remove this from the market?", "menu item"),
+                              "", std::move(takeOff), {});
+}
+
+std::string UI::getShortNumberString(double value) {
+    return BWKExtensions::ToShortNumberString(value);
+}
+
+std::string UI::getLongNumberString(double value) {
+    return BWKExtensions::ToLongNumberString(value);
+}
+
+std::string UI::getPercentNumberString(double value) {
+    return format(localize("{0} percent"), BWKExtensions::RoundToDecimals(value, 1));
+}
+
+std::string UI::GetOptionalNotificationImage(const std::string& imageName) const {
+    const GameConfig& config = services.gameConfig;
+    if (imageName.empty())
+        return {};
+    if (std::string topicIcon = config.GetTopicIconSprite(imageName); !topicIcon.empty())
+        return topicIcon;
+    if (imageName.ends_with("cake.png"))
+        return config.spriteCake;
+    if (imageName.ends_with("corvantis.png"))
+        return config.spriteCorvantis;
+    if (imageName.starts_with("icon_licence"))
+        return services.licences.GetMovieLicenseSpriteFromSpriteName(imageName);
+    return config.GetPlatformIcon(imageName);
+}
+
+ResearchItems UI::_updateFeatureListContainer(const FeatureListOptions& options, bool sort) const {
+    const GamePtr game = services.gameManager.CurrentGame();
+    ResearchItems features = services.gameManager.getAvailableGameFeatures(game ? game->engine.get() : nullptr);
+    std::erase_if(features, [&game](const ResearchItemPtr& item) { return item->canUse && !item->canUse(game.get()); });
+    features = BWKExtensions::groupBy(features, &ResearchItem::category);
+    std::erase_if(features, [&options](const ResearchItemPtr& item) {
+        const bool isInCategories =
+            options.categories.empty() || std::ranges::count(options.categories, item->category) > 0;
+        return !isInCategories || (options.filter && !options.filter(*item));
+    });
+    if (sort) {
+        // Reversed afterwards, so that among equals the feature that came last stands first.
+        std::ranges::stable_sort(features, {}, &ResearchItem::techLevel);
+        std::ranges::reverse(features);
+    }
+    return features;
+}
+
+} // namespace bwk

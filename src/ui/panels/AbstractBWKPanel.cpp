@@ -1,0 +1,108 @@
+#include "ui/panels/AbstractBWKPanel.h"
+
+#include "app/GameController.h"
+#include "app/Sound.h"
+#include "app/services/InputTools.h"
+#include "app/states/GameStates.h"
+#include "engine/core/Engine.h"
+#include "simulation/BWK.h"
+#include "ui/controls/TouchWrapper.h"
+#include "ui/layout/ScrollRectVelocity.h"
+
+namespace bwk {
+
+namespace {
+
+// In seconds of real time: how long after entering, and after a tutorial has closed, a tap is still taken for a slip.
+constexpr float THRESHOLD_CLICK_DETECTION = 0.1f;
+constexpr double TUTORIAL_GRACE = 0.5;
+
+bool isPartOfButton(const SceneObject* object) {
+    return object && (object->has("inactive") || isPartOfButton(object->parent()));
+}
+
+} // namespace
+
+void AbstractBWKPanel::SetVisible(bool visible) {
+    if (!visible && isActiveInHierarchy())
+        timeRealLastVisibleFalse = Engine::current().realTime();
+    SetPanelActive(visible);
+}
+
+double AbstractBWKPanel::TimeSinceVisibleFalse() const {
+    return timeRealLastVisibleFalse ? Engine::current().realTime() - *timeRealLastVisibleFalse
+                                    : std::numeric_limits<double>::infinity();
+}
+
+void AbstractBWKPanel::OnInitOnce() {
+    listen(services.gameController.OnInitializeLocalization, [this] { OnInitializeLocalization(); });
+    timeRealLastVisibleFalse = Engine::current().realTime();
+    ScrollRectVelocity::addToAllIn(object());
+
+    if (panelHeader)
+        panelHeader->SetIsButtonBackEnabled(false);
+    if (widgetButtonClose) {
+        widgetButtonClose->button.setAction([this] {
+            services.sound.click();
+            OnButtonClose();
+        });
+    }
+    OnInitializeLocalization();
+    if (widgetButtonMainMenu)
+        widgetButtonMainMenu->SetCallback([this] { OnButtonMainMenu(); });
+}
+
+void AbstractBWKPanel::OnEnter(const std::any&) {
+    clickCount = 0;
+    isTouchingSinceEnter = TouchWrapper::IsTouching();
+    services.hooks.fire(BWK::Ui::DIALOG_OPEN);
+}
+
+void AbstractBWKPanel::OnUpdate() {
+    if (isTapOutsideButtons())
+        OnUserClick(++clickCount);
+    if (!TouchWrapper::IsTouching())
+        isTouchingSinceEnter = false;
+}
+
+bool AbstractBWKPanel::isTapOutsideButtons() const {
+    const Input& input = Input::current();
+    if (!input.touchEnded() || isTouchingSinceEnter || TimeInStateRealTime() <= THRESHOLD_CLICK_DETECTION)
+        return false;
+    // A button that was tapped may have gone by now, so where the touch began counts too.
+    return !isTutorialInTheWay() && !input.touchBeganOnControl() && !isPartOfButton(input.objectUnderPointer());
+}
+
+bool AbstractBWKPanel::isTutorialInTheWay() const {
+    const auto* tutorial = dynamic_cast<AbstractBWKPanel*>(services.gameController.GetUIPanel("PanelTutorial"));
+    return tutorial && (tutorial->IsVisible() || tutorial->TimeSinceVisibleFalse() <= TUTORIAL_GRACE);
+}
+
+void AbstractBWKPanel::OnLeave() {
+    services.hooks.fire(BWK::Ui::DIALOG_CLOSE);
+}
+
+void AbstractBWKPanel::OnButtonMainMenu() {
+    if (services.gameController.GetIsMainMenuButtonLocked())
+        return;
+    services.sound.click();
+    ChangeStateNoFade(GameStates::MainMenu);
+}
+
+void AbstractBWKPanel::OnInitializeLocalization() {
+    if (panelHeader && !headerLocaKey.empty())
+        panelHeader->SetText(headerLocaKey);
+}
+
+bool AbstractBWKPanel::IsBackRequested() const {
+    return InputTools::IsBackDown() && services.gameController.GetIsBackButtonAllowed();
+}
+
+void AbstractBWKPanel::EnableBackgroundPanels(bool enabled) {
+    for (const char* className : {"PanelGameEvents", "PanelGameStats"}) {
+        if (AbstractUIPanel* panel = services.gameController.GetUIPanel(className))
+            panel->SetVisible(enabled);
+    }
+}
+
+} // namespace bwk

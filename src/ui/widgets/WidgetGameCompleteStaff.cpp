@@ -1,0 +1,11 @@
+#include "ui/widgets/WidgetGameCompleteStaff.h"
+
+#include "config/GameConfig.h"
+
+namespace bwk {
+
+void WidgetGameCompleteStaff::SetCharacter(const Character& character) {
+    staffIcon.setSource(services.gameConfig.GetFace(character));
+}
+
+} // namespace bwk
