@@ -1,0 +1,86 @@
+#include "ui/widgets/TextAnimator.h"
+
+#include "app/Sound.h"
+#include "engine/core/Engine.h"
+
+#include <utility>
+
+namespace bwk {
+namespace {
+
+constexpr char TYPING_SOUND[] = "notificationTyping";
+constexpr double TYPING_VOLUME = 0.12;
+constexpr int START_DELAY_FRAMES = 2;
+
+} // namespace
+
+void TextAnimator::WriteText(const std::string& text, Callback onFinished) {
+    if (!IsEnabled())
+        Show();
+    WriteText(text, writeInterval, std::move(onFinished));
+}
+
+void TextAnimator::WriteText(const std::string& text, float speed, Callback onFinished) {
+    Stop();
+    textInterval = speed;
+    finishedCallback = std::move(onFinished);
+    label.setVisibleCharacters(0);
+    label.setPlainText(text);
+    characterCount = label.characterCount();
+    services.sound.playSoundOnce(TYPING_SOUND, TYPING_VOLUME);
+    phase = Phase::Starting;
+    pendingStart = schedule(startTyping());
+}
+
+Routine TextAnimator::startTyping() {
+    co_await waitFrames(START_DELAY_FRAMES);
+    phase = Phase::Typing;
+}
+
+void TextAnimator::SkipText(float speed) {
+    if (IsAnimating())
+        textInterval = speed;
+}
+
+void TextAnimator::FinishAnimation() {
+    if (!IsAnimating())
+        return;
+    label.setVisibleCharacters(std::nullopt);
+    // The callback may start the next text.
+    const Callback finished = std::exchange(finishedCallback, nullptr);
+    Stop();
+    if (finished)
+        finished();
+}
+
+void TextAnimator::Stop() {
+    // All typewriters share the sound, so an idle one must not silence another.
+    if (phase != Phase::Idle)
+        services.sound.stopSound(TYPING_SOUND);
+    pendingStart.stop();
+    phase = Phase::Idle;
+    typedCharacters = 0;
+    finishedCallback = nullptr;
+}
+
+void TextAnimator::Show() {
+    object().parent()->setActive(true);
+    setActive(true);
+}
+
+void TextAnimator::Hide() {
+    Stop();
+    setActive(false);
+}
+
+void TextAnimator::update() {
+    if (!IsAnimating())
+        return;
+    typedCharacters += static_cast<float>(Engine::current().deltaTime()) / textInterval;
+    if (typedCharacters >= static_cast<float>(characterCount + 1))
+        FinishAnimation();
+    else
+        label.setVisibleCharacters(static_cast<int>(typedCharacters));
+}
+
+} // namespace bwk
