@@ -28,7 +28,7 @@ void PanelCatalogue::defineScenes(SceneObject& root) const {
         Scene::current().define(scene, [entries = entries, scene, &root](SceneObject&) {
             for (const Entry& entry : entries) {
                 if (entry.scene == scene)
-                    guarded(entry.layout, [&] { create(entry, root); });
+                    guarded(entry.panelClass.c_str(), [&] { create(entry, root); });
             }
         });
     }

@@ -32,8 +32,8 @@ public:
 
     /// `add<PanelMain>("screens/main/PanelMain")`. The root of the layout should fill its parent.
     template <class Panel>
-    void add(const char* layout, PanelLayer layer = PanelLayer::Screen) {
-        const auto spawn = [](SceneObject& root, const char* source) -> AbstractUIPanel& {
+    void add(const Template& layout, PanelLayer layer = PanelLayer::Screen) {
+        const auto spawn = [](SceneObject& root, const Template& source) -> AbstractUIPanel& {
             return root.spawn<Panel>(source);
         };
         entries.push_back({className(typeid(Panel)), layout, layer, scenes.back(), spawn});
@@ -48,10 +48,10 @@ public:
 private:
     struct Entry {
         std::string panelClass;
-        const char* layout;
+        Template layout;
         PanelLayer layer;
         std::string scene;
-        AbstractUIPanel& (*spawn)(SceneObject& root, const char* layout);
+        AbstractUIPanel& (*spawn)(SceneObject& root, const Template& layout);
     };
 
     static void create(const Entry& entry, SceneObject& root);
