@@ -47,6 +47,7 @@ int Brindlewick::run() {
         Engine engine(clock);
         ApplicationOptions options;
         options.title = "Brindlewick";
+        options.icon = "art/icons/brand/app_icon.png";
         Application application(engine, options);
         Brindlewick game;
         game.start(StartupSettings::Load());

@@ -10,6 +10,7 @@
 #include "engine/scene/Layouts.h"
 #include "engine/scene/QtValues.h"
 #include "engine/scene/Scene.h"
+#include "engine/system/Assets.h"
 #include "engine/system/QtText.h"
 #include "engine/world/Camera.h"
 #include "engine/world/SpriteItem.h"
@@ -18,6 +19,7 @@
 #include <QDeadlineTimer>
 #include <QEventLoop>
 #include <QGuiApplication>
+#include <QIcon>
 #include <QQmlEngine>
 #include <QScreen>
 #include <QTimer>
@@ -111,6 +113,8 @@ Application::Application(Engine& engine, const ApplicationOptions& options) {
 
     GameWindow& window = parts->window;
     window.setTitle(toQt(options.title));
+    if (!options.icon.empty())
+        window.setIcon(QIcon(toQt(Assets::path(options.icon))));
     window.setMinimumSize(SMALLEST_WINDOW);
     parts->canvas.resizeWindow(options.windowSize.value_or(fromQt(QSizeF(comfortableSize(*window.screen())))));
     parts->layouts.create("Brindlewick/Ground", window.groundItem());

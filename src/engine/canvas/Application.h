@@ -12,6 +12,8 @@ class Engine;
 
 struct ApplicationOptions {
     std::string title;
+    /// The asset that is the window's icon.
+    std::string icon;
     /// In pixels. By default, as much of the desktop as is comfortable.
     std::optional<Vec2> windowSize;
     /// By default, what the display reports.
