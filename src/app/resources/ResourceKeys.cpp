@@ -26,11 +26,13 @@ struct PreviewLayer {
 };
 
 const std::vector<OfficePictures>& offices() {
+    static const std::vector<std::string_view> desks{"desk_back", "desk_front", "computer_back", "computer_front",
+                                                     "keyboard_front"};
     static const std::vector<OfficePictures> table{
-        {1, {""}, {}},
-        {2, {"a", "b", "c"}, {"C1", "C2", "C2Keyboard", "C3", "C4"}},
-        {3, {"a", "b", "c"}, {"C1", "C2", "C2Keyboard", "C3", "C4"}},
-        {4, {"a", "b", "c", "d", "e", "f", "g", "h", "i", "j"}, {"C1", "C2", "C2Keyboard"}},
+        {1, {"room"}, {}},
+        {2, {"room"}, desks},
+        {3, {"room"}, desks},
+        {4, {"room", "hardware_lab", "research_lab", "locked_lab"}, desks},
     };
     return table;
 }
@@ -69,9 +71,9 @@ std::vector<std::string> getLevelResources(const std::vector<int>& levels) {
         if (std::ranges::count(levels, office.level) == 0)
             continue;
         for (const std::string_view piece : office.backdrop)
-            keys.push_back(fmt::format("./images/levels/level{}{}.png", office.level, piece));
+            keys.push_back(fmt::format("./images/levels/level{}_{}.png", office.level, piece));
         for (const std::string_view piece : office.furniture)
-            keys.push_back(fmt::format("./images/superb/level{}{}.png", office.level, piece));
+            keys.push_back(fmt::format("./images/levels/level{}_{}.png", office.level, piece));
     }
     return keys;
 }
