@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Brindlewick
 
@@ -40,6 +42,8 @@ Item {
         horizontal: true
 
         Row { objectName: "categories"; height: parent.height; spacing: Theme.spacing }
+        ScrollEdge { view: strip }
+        ScrollEdge { view: strip; atEnd: true }
     }
     Template {
         objectName: "categoryGrid"

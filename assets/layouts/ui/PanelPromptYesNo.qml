@@ -9,7 +9,7 @@ Item {
 
         DialogCard {
             anchors.centerIn: parent
-            width: 720
+            width: 780
             height: column.height
 
             Column {

@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Brindlewick
 
@@ -6,7 +8,7 @@ Item {
     id: spinner
 
     property color color: Theme.selected
-    property real turn: 0
+    property real turn
     readonly property int dots: 8
 
     implicitWidth: 64

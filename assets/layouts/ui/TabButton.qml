@@ -12,8 +12,9 @@ ButtonBase {
     objectName: "tabButton"
     implicitWidth: Math.max(72, Math.ceil(label.implicitWidth) + iconRoom + 2 * Theme.spacing)
     radius: Theme.smallRadius
-    color: selected || pressed ? Theme.selectedPale : dimmed ? "transparent" : lit ? Qt.lighter(tone, 1.03) : tone
-    borderColor: selected ? Theme.selected : Theme.hairline
+    tone: Theme.innerCard
+    color: selected || pressed ? Theme.selectedPale : dimmed ? Theme.disabled : tone
+    borderColor: selected || lit ? Theme.selected : dimmed ? Theme.disabled : Theme.hairline
     borderWidth: Theme.line
     scale: pressed ? 0.94 : 1
 
@@ -29,7 +30,7 @@ ButtonBase {
         height: 36
         tint: source.startsWith("glyph:") ? Theme.ink : "white"
         grey: tab.dimmed
-        opacity: tab.dimmed ? 0.3 : 1
+        opacity: tab.dimmed ? 0.45 : 1
     }
     Heading {
         id: label

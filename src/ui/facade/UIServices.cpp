@@ -95,15 +95,16 @@ std::string UI::GetOptionalNotificationImage(const std::string& imageName) const
     const GameConfig& config = services.gameConfig;
     if (imageName.empty())
         return {};
-    if (std::string topicIcon = config.GetTopicIconSprite(imageName); !topicIcon.empty())
-        return topicIcon;
     if (imageName.ends_with("cake.png"))
         return config.spriteCake;
     if (imageName.ends_with("corvantis.png"))
         return config.spriteCorvantis;
     if (imageName.starts_with("icon_licence"))
         return services.licences.GetMovieLicenseSpriteFromSpriteName(imageName);
-    return config.GetPlatformIcon(imageName);
+    // Topics are named by their id, and platforms mostly by a path.
+    const bool isPath = imageName.find('/') != std::string::npos;
+    const std::string topicIcon = isPath ? "" : config.GetTopicIconSprite(imageName);
+    return topicIcon.empty() ? config.GetPlatformIcon(imageName) : topicIcon;
 }
 
 ResearchItems UI::_updateFeatureListContainer(const FeatureListOptions& options, bool sort) const {

@@ -5,11 +5,13 @@
 namespace bwk {
 
 void PanelLoading::SetVisible(bool visible) {
-    pendingHide.stop();
-    if (visible)
+    if (visible) {
+        pendingHide.stop();
         return AbstractBWKPanel::SetVisible(true);
+    }
     services.gameManager.SetStaffHighlighting(false);
-    pendingHide = schedule(callAfter(waitFrames(2), [this] { AbstractBWKPanel::SetVisible(false); }));
+    if (!pendingHide.isRunning())
+        pendingHide = schedule(callAfter(waitFrames(2), [this] { AbstractBWKPanel::SetVisible(false); }));
 }
 
 } // namespace bwk

@@ -10,7 +10,14 @@ constexpr int NO_LIMIT = 32767;
 } // namespace
 
 TextField::TextField() {
-    editor.onSignal("textChanged", [this] { onChanged(text()); });
+    editor.onSignal("textChanged", [this] {
+        // Qt counts UTF-16 units, and at the limit keeps the first half of a character that takes two.
+        const QString typed = editor.item().property("text").toString();
+        if (!typed.isEmpty() && typed.back().isHighSurrogate() && typed.size() == editor.get<int>("maximumLength"))
+            editor.item().setProperty("text", typed.chopped(1));
+        else
+            onChanged(text());
+    });
     editor.onSignal("activeFocusChanged", [this] { followFocus(); });
 }
 

@@ -1,0 +1,63 @@
+#pragma once
+
+#include "app/GameController.h"
+#include "events/Notification.h"
+#include "simulation/GameManager.h"
+#include "simulation/records/Company.h"
+#include "support/GameApplication.h"
+#include "ui/UI.h"
+
+#include <gmock/gmock.h>
+
+namespace bwk {
+
+/// The real services, the prompt and the loading overlay, with only those screens that a test adds before `start`.
+class InterfaceFixture : public testing::Test {
+protected:
+    InterfaceFixture() {
+        app.game.panels.clear();
+        addInterfacePanels(app.game.panels);
+    }
+
+    template <class Panel>
+    void add(std::string_view testLayout) {
+        app.game.panels.add<Panel>(TestApplication::testLayout(testLayout));
+    }
+
+    /// Ends on the main screen, with a new company and nothing due.
+    void start() {
+        app.start();
+        app.foundCompany();
+        due().clear();
+        manager.resume();
+    }
+
+    NotificationList& due() { return services.company().activeNotifications; }
+    NotificationPtr makeDue(std::string header, std::string text = {}) {
+        return due().emplace_back(std::make_shared<Notification>(std::move(header), std::move(text)));
+    }
+    /// Shows what is due, and counts in `chainsEnded` how often its callback runs.
+    void showDue() {
+        ui.showNotifications([this] { ++chainsEnded; });
+    }
+    bool isPaused() const { return manager.isPaused(true); }
+
+    /// At both reference sizes.
+    void screenshot(const std::string& name) {
+        app.advance(0.5);
+        app.screenshot(name);
+        app.canvas().resizeWindow(TestApplication::LARGE_WINDOW);
+        app.frames(2);
+        app.screenshot(name + "_large");
+        app.canvas().resizeWindow(TestApplication::SMALL_WINDOW);
+        app.frames(2);
+    }
+
+    GameApplication app{GameApplication::Start::Later};
+    PresentationServices& services = app.services;
+    GameManager& manager = services.gameManager;
+    UI& ui = services.ui;
+    int chainsEnded = 0;
+};
+
+} // namespace bwk
