@@ -11,6 +11,7 @@
 
 namespace bwk {
 
+class Character;
 class IMaintenanceCards;
 class ISalesCards;
 class PanelPromptYesNo;
@@ -61,6 +62,12 @@ public:
     void showConferenceBoothList(NotificationPtr notification, Callback callback) override;
     /// For the lab that the player is looking at, whose zone the screen gets as a `std::optional<int>`.
     void showGenericProjectWindow();
+    void showStaffList(Callback callback = {});
+    /// The screen gets the person as a `CharacterPtr`.
+    void showFireStaffPrompt(std::shared_ptr<Character> staff);
+    /// The screen gets the desk as an `int`. Nothing happens while a search runs.
+    void showFindStaffWindow(int slot);
+    bool isStaffSearchInProgress() const;
     void showDialog(NotificationPtr notification, AnswerHandler onAnswer) override;
     void redrawNotification(NotificationPtr notification, const std::string& gameTitle) override;
     void showTutorialPages(std::vector<NotificationPtr> pages) override;

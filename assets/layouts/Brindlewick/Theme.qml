@@ -30,6 +30,7 @@ QtObject {
     readonly property color lockedInk: "#a89f8a"
     readonly property color gold: "#ffd866"
     readonly property color progress: "#7fd1a5"
+    readonly property color sales: "#56d856"
 
     // The four kinds of points.
     readonly property color design: "#ffa500"
@@ -67,6 +68,12 @@ QtObject {
     // What the stats bar takes at the top of the window: in full, and when it has made room for a screen.
     readonly property int statsBarRoom: 116
     readonly property int compactBarRoom: 72
+    // The cards of the heads-up display: their distance from the window's edge, their height, the width of those on
+    // the right, and that of one figure in the compact bar.
+    readonly property int hudMargin: 14
+    readonly property int hudHeight: 92
+    readonly property int hudColumn: 268
+    readonly property int hudCell: 150
 
     // Milliseconds.
     readonly property int quick: 90

@@ -45,6 +45,14 @@ struct UILicenseFocusArguments {
     std::function<void(const TopicSliderValue& choice)> callback{};
 };
 
+/// For the game history, which also serves to pick a game. It leaves the choice in the game manager's flags.
+struct GameHistoryEnterParams {
+    /// Runs however the screen is left.
+    std::function<void()> callback{};
+    bool forSequel = false;
+    bool forPostMortem = false;
+};
+
 /// None when the parameter is missing or of another type.
 template <class Params>
 std::optional<Params> paramsAs(const std::any& params) {

@@ -343,4 +343,21 @@ void UI::showGenericProjectWindow() {
     openScreen(GameStates::Project, services.company().flags.currentZone);
 }
 
+void UI::showStaffList(Callback callback) {
+    openScreen(GameStates::StaffList, UIModalEnterParams{.callback = std::move(callback)});
+}
+
+void UI::showFireStaffPrompt(std::shared_ptr<Character> staff) {
+    openScreen(GameStates::FireEmployee, std::move(staff));
+}
+
+void UI::showFindStaffWindow(int slot) {
+    if (!isStaffSearchInProgress())
+        openScreen(GameStates::FindStaff, slot);
+}
+
+bool UI::isStaffSearchInProgress() const {
+    return services.gameManager.uiSettings.findStaffData.has_value();
+}
+
 } // namespace bwk
