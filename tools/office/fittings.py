@@ -177,9 +177,20 @@ def sofa(width, colour, cushions=(YELLOW, CREAM)):
 
 
 def beanbag(colour):
-    sack = path("M-44 -8C-50 -40 -22 -66 2 -62C30 -60 50 -30 44 -6C34 20 -34 20 -44 -8z", colour)
-    hollow = path("M-30 -22C-22 -46 18 -48 28 -24C18 -6 -18 -4 -30 -22z", shade(colour, 0.86))
-    return round_shadow(36) + sack + hollow + stroke("M-34 -34Q-24 -54 -6 -56", blend(colour, WHITE, 0.3), 3.5)
+    back = path("M-40 -14C-44 -44 -14 -80 14 -74C40 -68 52 -30 45 -6C36 18 -30 18 -40 -14z", shade(colour, 0.86))
+    seat = path("M-48 -8C-50 -28 -26 -38 -6 -32C10 -28 22 -24 34 -28C44 -6 26 18 -8 18C-30 18 -46 8 -48 -8z", colour)
+    creases = stroke("M-8 -34Q0 -48 12 -54M8 -30Q16 -40 26 -44", shade(colour, 0.72), 2)
+    return (
+        round_shadow(38) + back + seat + creases + stroke("M-38 -14Q-30 -26 -14 -24", blend(colour, WHITE, 0.35), 3.5)
+    )
+
+
+def coat_stand():
+    pole = stroke("M0 -8V-176M-16 -176L0 -158L16 -176M-18 4L0 -12L18 4", "#7a5134", 4.5)
+    coat = path("M-12 -168Q-32 -150 -30 -76H2Q4 -150 -12 -168z", AMBER) + stroke(
+        "M-13 -160V-78", shade(AMBER, 0.75), 1.6
+    )
+    return round_shadow(16) + pole + coat + stroke("M13 -170Q20 -140 14 -108", CORAL, 8)
 
 
 def rug(width, depth, colour, border):
@@ -267,7 +278,7 @@ def vending_machine():
     )
     front = rect(5, 9, 49, 92, "#233052", 3) + snacks + rect(58, 20, 10, 26, PEARL, 1) + rect(9, 114, 42, 14, GLASS, 2)
     return shadow(0, 0, 72, 50) + block(
-        0, 0, 0, 72, 50, 146, CORAL, front, stroke("M8 120Q40 80 12 50T40 14", WHITE, 5), radius=2
+        0, 0, 0, 72, 50, 146, AMBER, front, circle(25, 50, 16, CREAM) + circle(25, 50, 9, CORAL), radius=2
     )
 
 
@@ -518,7 +529,7 @@ def flasks(x, y, z):
 BENCH_HEIGHT = 90
 
 
-def bench(width, depth, colour, top=PEARL):
+def bench(width, depth, colour, top="#dcc29a"):
     """Solid to the floor, because it has to hide the legs of those who stand behind it."""
     doors = "".join(
         rect(y + 5, 8, 40, 62, shade(colour, 0.84), 3) + rect(y + 17, 15, 16, 3, PEARL, 1)

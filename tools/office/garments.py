@@ -6,7 +6,7 @@ from drawing.svg import AMBER, INK, RED, WHITE, YELLOW, circle, clipped, ellipse
 
 BROAD = "M-8 -1Q-22 2 -22 15L-20 44Q-2 57 20 43L21 9Q20 -4 7 -3z"
 SLIM = "M-7 -1Q-20 2 -20 14Q-16 30 -19 44Q-2 56 19 43Q16 28 19 9Q18 -3 7 -3z"
-CREAM = "#fdf3df"
+CREAM, COAT = "#fdf3df", "#f1f4fa"
 
 
 class Garment(NamedTuple):
@@ -112,7 +112,16 @@ GARMENTS = {
 
 
 def lab_coat(shirt, outline=BROAD):
-    return Garment("#f1f4fa", shirt, jacket, outline)
+    return Garment(COAT, shirt, jacket, outline)
+
+
+def coat_tails(front):
+    """What hangs below the waist of a standing person's lab coat, drawn round the figure's origin."""
+    opening = (
+        polygon([(-2, 0), (11, 0), (14, 39), (-4, 41)], "#3a4060") if front else stroke("M2 22V41", "#b9c2d8", 1.4)
+    )
+    shaded_side = path("M13 0H20L23 34Q19 38 14 39z", "#1d1e40", fill_opacity=0.16)
+    return path("M-20 0H20L23 34Q0 48 -23 35z", COAT) + shaded_side + opening
 
 
 def torso(garment, front):

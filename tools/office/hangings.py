@@ -3,10 +3,10 @@
 import math
 import random
 
-from drawing.svg import AMBER, INK, PINK, RED, SKY, TEAL, WHITE, YELLOW
+from drawing.svg import AMBER, INK, PINK, RED, SKY, WHITE, YELLOW
 from drawing.svg import blend, circle, clipped, ellipse, path, placed, polygon, rect, shade, stroke, text
-from office.fittings import AZURE, BRIGHT, CORAL, CREAM, MINT, STEEL, VIOLET, WOOD
-from office.furniture import GLASS, GRAPHITE
+from office.fittings import AZURE, BRIGHT, CORAL, CREAM, MINT, STEEL, WOOD
+from office.furniture import GRAPHITE
 
 
 def framed(width, height, frame, ground, content="", border=4):
@@ -119,7 +119,7 @@ def chalkboard():
     level += stroke("M27 57v9l-5 7m5 -7l5 7M21 61h12", chalk, 1.6) + stroke(
         "M58 56Q80 26 108 46", YELLOW, 1.5, stroke_dasharray="3 4"
     )
-    return framed(150, 90, WOOD, "#35594d", level + text(46, 26, "GAME #1", 14, chalk) + circle(118, 40, 5, YELLOW), 5)
+    return framed(150, 90, WOOD, "#35594d", level + text(30, 27, "v0.1", 16, chalk) + circle(118, 40, 5, YELLOW), 5)
 
 
 def corkboard():
@@ -215,10 +215,6 @@ def blueprint():
         1.5,
     )
     return framed(120, 80, WHITE, "#2f66b0", pad + circle(80, 41, 3, WHITE) + circle(89, 36, 3, WHITE), 2)
-
-
-def name_plate(words, width, colour):
-    return framed(width, 34, colour, colour, text(width / 2, 24.5, words, 20, WHITE))
 
 
 def padlock():

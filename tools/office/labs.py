@@ -3,14 +3,14 @@
 from typing import NamedTuple
 
 from drawing import iso
-from drawing.svg import AMBER, PINK, SKY, TEAL, WHITE, YELLOW, circle, clipped, placed, polygon, rect, stroke
+from drawing.svg import AMBER, SKY, TEAL, WHITE, YELLOW, circle, clipped, path, placed, polygon, rect, stroke
 from office import fittings, furniture, hangings, poses
 from office.figure import FLOOR, STANDING_LIFT, Figure
 from office.fittings import AZURE, BENCH_HEIGHT, CORAL, MINT, PEARL, VIOLET
 from office.furniture import DESK_NEAR, GLASS, GRAPHITE, block, mirrored
-from office.garments import BROAD, SLIM, Garment, dots, lab_coat
+from office.garments import BROAD, SLIM, Garment, coat_tails, dots, lab_coat
 from office.heads import BROWN, DARK, FAIR, HEADS, ROSY, TAN
-from office.room import Room, paint, panels, tiles
+from office.room import SLAB, Room, paint, panels, tiles
 from office.rooms import WING_SIZE
 from office.sheets import Frame
 
@@ -41,7 +41,7 @@ BLACK, BROWN_HAIR, BLOND, GINGER, GREY = "#2e2329", "#6b4129", "#eebd4a", "#c85a
 HARDWARE_CREW = [
     Worker("hwFrontFemale1", (560, 110), True, poses.talking, 9, TAN, BROWN_HAIR),
     Worker("hwBackMale2", (482, 355), False, poses.typing, 1, FAIR, BLACK),
-    Worker("hwBackFemale2", (134, 330), False, poses.typing, 10, ROSY, BLOND),
+    Worker("hwBackFemale2", (134, 310), False, poses.typing, 10, ROSY, BLOND),
     Worker("hwBackMale1", (482, 725), False, poses.notepad, 4, DARK, BLACK),
     Worker("hwFrontMale2", (308, 215), True, poses.notepad, 6, BROWN, GREY, True),
     Worker("hwFrontMale3", (308, 585), True, poses.typing, 5, FAIR, GINGER, True),
@@ -76,6 +76,8 @@ def worker_clips(worker):
     shirt = (CORAL, AZURE, MINT, VIOLET, AMBER)[worker.look % 5]
     garment = MOTION_SUIT if worker.pose is poses.dancing else lab_coat(shirt, SLIM if female else BROAD)
     legs = Figure(worker.front, poses.REST).standing_legs(9 if female else 1)
+    if garment is not MOTION_SUIT:
+        legs += coat_tails(worker.front)
     if worker.behind_bench:
         # The bench is part of the backdrop, so what it hides is left out of the worker.
         edge = [iso.project(DESK_NEAR, y, BENCH_HEIGHT) for y in (-60, 90)]
@@ -115,8 +117,8 @@ def hardware_lab():
     size, top = WING_SIZE, BENCH_HEIGHT
     lanes = rect(240, 110, 310, 720, "none", 14, stroke=YELLOW, stroke_width=7, stroke_dasharray="30 16")
     room = _wing(tiles(size, size, "#bcc8d6", 86) + lanes, "#dfe8f2", AZURE, -ZONE_SPACING)
-    props = {"hwLabScreenWall": (0, 340, 160), "hwTV": (690, 0, 146)}
-    room.hang_left(340, 160, _dark_screen(*SCREEN_WALL))
+    props = {"hwLabScreenWall": (0, 296, 160), "hwTV": (690, 0, 146)}
+    room.hang_left(296, 160, _dark_screen(*SCREEN_WALL))
     room.hang_right(690, 146, _dark_screen(*LAB_TV))
     room.hang_left(790, 190, hangings.pegboard())
     room.hang_left(610, 196, hangings.clock())
@@ -132,7 +134,7 @@ def hardware_lab():
         + furniture.at(14, 4, fittings.carton(44, 34, 26, 70))
         + fittings.circuit_board(84, 10, 70),
     )
-    room.put(60, 130, fittings.robot_arm())
+    room.put(660, 380, fittings.robot_arm())
     room.put(
         610,
         2,
@@ -145,7 +147,7 @@ def hardware_lab():
         40,
         220,
         fittings.bench(62, 220, "#565d7a")
-        + _keyboard(94, 110)
+        + _keyboard(94, 90)
         + furniture.mug(30, 180, top, CORAL)
         + furniture.papers(16, 20, top),
     )
@@ -172,7 +174,7 @@ def hardware_lab():
         )
     room.put(670, 150, fittings.rug(170, 150, "#8fa6d6", "#5f79b8"))
     room.put(750, 220, fittings.beanbag(AMBER))
-    for x, y, z in ((780, 370, 0), (780, 424, 0), (784, 396, 36)):
+    for x, y, z in ((770, 350, 0), (770, 404, 0), (774, 376, 36)):
         room.put(x, y, fittings.carton(56, 48, 36, z))
     room.lay(
         760,
@@ -244,6 +246,17 @@ def research_lab():
     room.put(200, 820, fittings.planter(150))
     room.put(816, 816, fittings.palm(size=0.9))
     return Lab(room, props)
+
+
+def landing():
+    """The corner of floor that joins the office's right corner to the next wing, drawn from that corner."""
+    gap, size = ZONE_SPACING // 2 - WING_SIZE, 190
+    floor = rect(0, 0, size, size, "#aab1c9") + path(
+        f"M0 {gap + 75}H{gap + 75}V0", "none", stroke="#6375ab", stroke_width=70
+    )
+    return block(0, -gap, -SLAB, size, size, SLAB, "#454b66", top=floor) + furniture.at(
+        gap, 0, fittings.tree(PEARL, 0.8)
+    )
 
 
 def locked_lab():

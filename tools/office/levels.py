@@ -10,6 +10,7 @@ from office.sheets import in_scene_units, save_json, save_trimmed
 
 BACKDROP, PROPS, PEDESTAL, DESKS, KEYBOARDS, MONITORS = -100, -50, 600, 1000, 1500, 3000
 DESK_BOUNDS = (-200, -240, 400, 360)
+LANDING_BOUNDS = (-200, -160, 480, 380)
 # The garage is seen from closer up.
 PIXELS_PER_UNIT = {1: 120, 2: 100, 3: 100, 4: 100}
 SLOTS_FACING_FRONT = (2, 4, 6)
@@ -77,7 +78,7 @@ def _zone(centre_x, pictures=(), locked=(), workers=()):
     return {"center": in_scene_units((centre_x, 0)), "pictures": pictures, "locked": locked, "workers": workers}
 
 
-def _add_labs(level, described):
+def _add_labs(level, office_room, described):
     wings = (
         ("hardware_lab", labs.hardware_lab(), labs.HARDWARE_CREW, -labs.ZONE_SPACING),
         ("research_lab", labs.research_lab(), labs.RESEARCH_CREW, labs.ZONE_SPACING),
@@ -96,6 +97,9 @@ def _add_labs(level, described):
         if lab.pedestal:
             position = in_scene_units(lab.room.in_scene(*lab.pedestal))
             described["pedestal"] = {"position": position, "size": [1.4, 1.05], "order": PEDESTAL}
+    landing = Picture(level, "landing", labs.landing(), LANDING_BOUNDS)
+    x, y = office_room.in_scene(office_room.width, 0)
+    described["pictures"] += [landing.at((x - shift, y), BACKDROP + 1) for shift in (0, labs.ZONE_SPACING)]
     described["zones"] = [zones[0], _zone(0), zones[1]]
 
 
@@ -119,7 +123,7 @@ def build_level(level):
         centre = room.in_scene(sign.x + sign.width / 2, 0, sign.top - sign.height / 2)
         described["sign"] = _panel(centre, sign.width - 20, sign.height - 12, 0.5, sign.lettering)
     if level == max(OFFICES):
-        _add_labs(level, described)
+        _add_labs(level, room, described)
     return described
 
 

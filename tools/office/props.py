@@ -4,7 +4,7 @@ import math
 import random
 
 from drawing import iso
-from drawing.svg import AMBER, PINK, SKY, WHITE, YELLOW, circle, ellipse, path, placed, polygon, rect, stroke
+from drawing.svg import AMBER, PINK, SKY, WHITE, YELLOW, circle, path, placed, polygon, rect, stroke
 from office.figure import desk_notepad, on_floor
 from office.fittings import AZURE, CORAL, MINT, PEARL, STEEL, VIOLET
 from office.furniture import GRAPHITE, block, mug
@@ -43,7 +43,7 @@ def _code(width, top, bottom, scroll, colours):
     return drawing
 
 
-def _platform_game(width, height, phase):
+def platform_game(width, height, phase):
     unit = height / 20
     hills = path(
         f"M0 {16 * unit}Q{width * 0.2} {6 * unit} {width * 0.45} {16 * unit}Q{width * 0.75} {9 * unit} {width} {16 * unit}z",
@@ -68,7 +68,7 @@ def monitor(level, size, frame):
     content = _code(width - preview_width, TEXT_STRIP + 2, height - 3, frame, colours)
     if preview_width:
         content += placed(
-            _platform_game(preview_width - 2, 24, frame / LOOP_FRAMES), width - preview_width, TEXT_STRIP + 2
+            platform_game(preview_width - 2, 24, frame / LOOP_FRAMES), width - preview_width, TEXT_STRIP + 2
         )
     return _facing_x(_centred(size, ground, content))
 
@@ -107,7 +107,7 @@ def air_conditioner(frame):
 
 
 def lab_television(frame):
-    return iso.on_left(0, 0, 0, _centred(LAB_TV, SKY, _platform_game(*LAB_TV, frame / LOOP_FRAMES)))
+    return iso.on_left(0, 0, 0, _centred(LAB_TV, SKY, platform_game(*LAB_TV, frame / LOOP_FRAMES)))
 
 
 def _bars(count, floor, tallest, phase):
@@ -131,7 +131,7 @@ def screen_wall(frame):
     wave = "M" + "L".join(f"{x} {76 + 14 * math.sin(x / 7 + 2 * math.pi * phase):.1f}" for x in range(6, 86, 2))
     content = _bars(8, 45, 36, phase) + stroke(wave, AMBER, 2) + _wireframe(135, 51, 38, phase)
     content += placed(_code(84, 6, 46, frame, SCREEN_COLOURS[4][1]), 183, 0) + placed(
-        _platform_game(86, 47, phase), 182, 53
+        platform_game(86, 47, phase), 182, 53
     )
     seams = stroke(f"M90 0V{height}M180 0V{height}M0 51H90M180 51H{width}", GRAPHITE, 2.5)
     return _facing_x(_centred(SCREEN_WALL, "#17305c", content + seams))

@@ -2,8 +2,7 @@
 
 from typing import NamedTuple
 
-from drawing import iso
-from drawing.svg import AMBER, TEAL, WHITE, YELLOW, circle, ellipse, placed, rect, stroke
+from drawing.svg import AMBER, TEAL, WHITE, YELLOW, ellipse, rect, stroke
 from office import fittings, furniture, hangings
 from office.fittings import AZURE, CORAL, CREAM, MINT, PEARL, VIOLET, WOOD
 from office.furniture import BEIGE, GRAPHITE, Computer, mirrored
@@ -76,12 +75,12 @@ def garage():
     room.put(196, 540, fittings.beanbag(AMBER))
     room.put(356, 456, fittings.sleeping_cat())
     room.put(270, 520, fittings.pizza(0))
-    room.put(600, 440, fittings.carton(56, 50, 42, label="DISKS") + furniture.at(6, 4, fittings.carton(42, 40, 28, 42)))
-    room.put(606, 520, fittings.carton(48, 44, 32, label="CABLES"))
+    room.put(600, 440, fittings.carton(56, 50, 42, label="5¼") + furniture.at(6, 4, fittings.carton(42, 40, 28, 42)))
+    room.put(606, 520, fittings.carton(48, 44, 32))
     room.put(420, 572, fittings.bicycle())
     along, out, up = fittings.OLD_TV_SCREEN
     props = {"pong": (television[0] + out, television[1] + along, up)}
-    clutter = furniture.mug(-78, -48, DESK_HEIGHT, CORAL) + furniture.books(-102, 36, DESK_HEIGHT)
+    clutter = furniture.books(-107, 36, DESK_HEIGHT) + furniture.mug(-73, 55, DESK_HEIGHT, WHITE)
     return Office(room, 4.9, furniture.TRESTLE, Computer(BEIGE, True), [(310, 350)], props, None, clutter)
 
 
@@ -111,6 +110,7 @@ def rented_room():
     room.hang_left(270, 196, hangings.corkboard())
     sign = _hang_sign(room, Sign(280, 196, 206, 50, "#fffaf2", "#2b2d42"), WOOD)
     room.lay(728, 8, rect(0, 0, 88, 48, "#a8623f", 5))
+    room.put(610, 380, fittings.rug(200, 210, "#b56a5a", "#e6cf9f"))
     room.put(2, 6, mirrored(fittings.bookcase()))
     room.put(2, 126, mirrored(fittings.filing_cabinet()) + furniture.at(22, 22, fittings.palm(CORAL, 0.45), 104))
     room.put(2, 174, mirrored(fittings.filing_cabinet()) + furniture.books(12, 8, 104))
@@ -119,17 +119,20 @@ def rented_room():
     room.put(300, 2, furniture.mug(70, 26, 66, CORAL) + furniture.mug(92, 18, 66, AZURE))
     room.put(436, 2, fittings.fridge(height=96))
     props = AIR_CONDITIONERS | {"waterCooler": _water_cooler(room, 696, 26)}
-    room.put(26, 440, fittings.tree())
+    room.put(26, 400, fittings.palm(AZURE, 0.8))
+    room.put(24, 474, fittings.coat_stand())
     room.put(2, 500, mirrored(fittings.sofa(160, "#b5683f", (CREAM, TEAL))))
-    room.put(110, 636, fittings.pizza(0) + furniture.at(3, -2, fittings.pizza(4)))
-    room.put(770, 130, fittings.carton(56, 50, 44, label="MISC") + furniture.at(6, 4, fittings.carton(44, 40, 32, 44)))
-    room.put(776, 196, fittings.carton(50, 46, 34, label="DISKS"))
+    room.put(104, 580, mirrored(fittings.coffee_table()))
+    room.put(110, 626, fittings.pizza(30))
+    room.put(770, 130, fittings.carton(56, 50, 44) + furniture.at(6, 4, fittings.carton(44, 40, 32, 44)))
+    room.put(776, 196, fittings.carton(50, 46, 34, label="5¼"))
     room.put(706, 176, fittings.carton(44, 44, 28))
     room.put(390, 590, fittings.waste_bin())
     room.put(800, 330, fittings.palm(CORAL, 0.85))
-    room.put(570, 640, fittings.carton(60, 46, 30, label="GAMES"))
+    room.put(500, 646, fittings.carton(60, 46, 30) + furniture.books(18, 10, 30))
+    room.put(610, 660, fittings.sleeping_cat())
     room.put(800, 664, fittings.palm(size=0.8))
-    clutter = furniture.mug(-78, -50, DESK_HEIGHT, CORAL) + furniture.books(-102, 36, DESK_HEIGHT)
+    clutter = furniture.books(-107, 36, DESK_HEIGHT) + furniture.mug(-73, 55, DESK_HEIGHT, WHITE)
     return Office(room, 5.6, furniture.OAK_DESK, Computer(BEIGE, True), RENTED_SEATS, props, sign, clutter)
 
 
@@ -160,14 +163,14 @@ def renovated_room():
     room.put(2, 500, mirrored(fittings.sofa(170, "#4a63a8")))
     room.put(44, 560, fittings.sleeping_cat(), 35)
     room.put(100, 584, mirrored(fittings.coffee_table()))
-    room.put(680, 130, fittings.rug(150, 170, "#8fc7c0", "#5aa5a3"))
-    room.put(776, 110, fittings.arcade_machine())
-    room.put(724, 240, fittings.beanbag(CORAL))
-    room.put(806, 322, fittings.palm(size=0.8))
-    room.put(390, 590, fittings.waste_bin(TEAL))
-    room.put(440, 660, fittings.planter(170))
+    room.put(620, 130, fittings.rug(210, 180, "#8fc7c0", "#5aa5a3"))
+    room.put(650, 150, fittings.arcade_machine())
+    room.put(780, 210, fittings.beanbag(CORAL))
+    room.put(812, 350, fittings.palm(size=0.6))
+    room.put(300, 600, fittings.waste_bin(TEAL))
+    room.put(470, 664, fittings.planter(170))
     room.put(800, 664, fittings.tree(PEARL, 0.75))
-    clutter = furniture.mug(-78, -50, DESK_HEIGHT, TEAL) + furniture.desk_lamp(-96, 52, CORAL)
+    clutter = furniture.desk_lamp(-98, 52, CORAL) + furniture.mug(-73, 55, DESK_HEIGHT, TEAL)
     return Office(room, 5.6, furniture.WHITE_DESK, Computer(GRAPHITE, False), RENTED_SEATS, props, sign, clutter)
 
 
@@ -195,7 +198,7 @@ def headquarters():
         room.put(2, 260, fittings.trophy(22, 26 + 42 * index, 70, size_of_cup))
     room.put(340, 2, fittings.fish_tank())
     props = {"waterCooler": _water_cooler(room, 510, 26)}
-    room.put(556, 30, fittings.tree(PEARL))
+    room.put(590, 30, fittings.tree(PEARL, 0.9))
     room.put(610, 60, fittings.rug(230, 190, "#f2c078", "#e59a4a"))
     room.put(630, 16, fittings.sofa(180, CORAL, (CREAM, "#39466e")))
     room.put(672, 122, fittings.coffee_table(PEARL))
@@ -208,9 +211,10 @@ def headquarters():
     room.put(800, 230, fittings.beanbag(VIOLET))
     room.put(640, 340, fittings.rug(200, 210, "#7fb9b4", "#4f9ea0"))
     room.put(650, 690, fittings.pool_table())
-    room.put(330, 822, fittings.planter(230, GRAPHITE))
+    room.put(440, 826, fittings.planter(170))
+    room.put(250, 826, fittings.sleeping_cat())
     seats = [(775, 445), (480, 450), (260, 450), (480, 210), (260, 210), (480, 690), (260, 690)]
-    clutter = furniture.desk_lamp(-96, 54, AMBER) + fittings.trophy(-64, -56, DESK_HEIGHT, 0.8)
+    clutter = furniture.desk_lamp(-96, 54, AMBER) + furniture.mug(-73, 55, DESK_HEIGHT, WHITE)
     computer = Computer("#c9cedb", False, (68, 40), (-70.4, -8, 119.1))
     return Office(room, 6.1, furniture.WALNUT_DESK, computer, seats, props, sign, clutter)
 

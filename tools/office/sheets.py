@@ -14,6 +14,7 @@ from drawing.svg import document, group
 DRAWING_UNITS = 100
 SHEET_PIXELS_PER_UNIT = 120
 GUTTER = 2
+OVERSAMPLING = 3
 DATA = ART.parent / "data"
 
 
@@ -44,8 +45,9 @@ def save_data(name, text):
 
 
 def save_json(name, value):
-    """Indented, with each pair of numbers kept on one line."""
-    save_data(name, re.sub(r"\[\s+([-\d.]+),\s+([-\d.]+)\s+\]", r"[\1, \2]", json.dumps(value, indent=2)))
+    """Indented, with each list of numbers kept on one line."""
+    indented = json.dumps(value, indent=2)
+    save_data(name, re.sub(r"\[[-\d.,\s]+\]", lambda numbers: json.dumps(json.loads(numbers[0])), indented))
 
 
 def render(drawing, bounds, zoom=1):
@@ -56,7 +58,8 @@ def render(drawing, bounds, zoom=1):
 def save_trimmed(name, drawing, bounds, pixels_per_unit):
     """Returns where the top left corner of what is left lies in the drawing."""
     zoom = pixels_per_unit / DRAWING_UNITS
-    picture = render(drawing, bounds, zoom)
+    # Drawn large and reduced, which hides the seams between the facets of round things.
+    picture = render(drawing, bounds, zoom * OVERSAMPLING).reduce(OVERSAMPLING)
     content = picture.getbbox()
     save_small(name, picture.crop(content))
     return bounds[0] + content[0] / zoom, bounds[1] + content[1] / zoom

@@ -8,9 +8,9 @@ from office.heads import HEADS
 from office.sheets import Frame, render, save_atlas, save_small
 
 FIGURE_BOUNDS = (-110, -130, 220, 260)
-HEAD_BOUNDS = (-60, -60, 120, 120)
+HEAD_BOUNDS = (-90, -70, 180, 170)
 PORTRAIT_BOUNDS = (-50, -46, 96, 96)
-PREVIEW_BOUNDS = (-100, -105, 260, 260)
+PREVIEW_BOUNDS = (-95, -100, 260, 260)
 # The head whose skin each pair of hands has. Hands 4 and 5 change places when seen from the front.
 HAND_OWNERS = {1: 1, 4: 4, 5: 5, 9: 9, 10: 10, 12: 12}
 FRONT_HAND_OWNERS = HAND_OWNERS | {4: 5, 5: 4}
@@ -70,9 +70,10 @@ def build_portraits():
 
 def build_preview():
     figure = Figure(True, poses.Stance(mood="glad"))
-    desk = furniture.desk(True, furniture.OAK_DESK) + furniture.keyboard(True, "#e6e8ee") + desk_notepad(True)
+    desk = furniture.table(furniture.DESK_NEAR, -56, 42, 112, poses.DESK_HEIGHT, *furniture.TRESTLE[:2])
+    desk += furniture.keyboard(True, "#e6e8ee") + desk_notepad(True)
     layers = {"chair": figure.chair(), "pants": figure.seated_legs(1), "pants9": figure.seated_legs(9)}
-    layers["desk"] = on_floor(desk + furniture.mug(76, -20, poses.DESK_HEIGHT, "#e2574c"))
+    layers["desk"] = on_floor(desk + furniture.mug(65, -24, poses.DESK_HEIGHT, "#e2574c"))
     layers |= {f"hands{look}": figure.hands(HEADS[look].skin) for look in HAND_OWNERS}
     layers |= {f"body{look}": figure.body(garment).drawing for look, garment in GARMENTS.items()}
     faces = {look: figure.head(head) for look, head in HEADS.items()}

@@ -1,0 +1,43 @@
+"""Makes the convention's booths and visitors, and the data that says where signs and people go."""
+
+import sys
+from pathlib import Path
+
+sys.path.append(str(Path(__file__).resolve().parents[1]))
+
+from convention import booths, visitors  # noqa: E402
+from drawing.svg import WHITE, clipped, rect  # noqa: E402
+from office.sheets import render, save_json, save_small  # noqa: E402
+
+BOOTH_ZOOM, CORNER_RADIUS = 1.5, 16
+
+
+def save_booth(number, booth):
+    name, bounds = f"convention/booth{number}", (0, 0, booths.WIDTH, booths.HEIGHT)
+    save_small(name, render(clipped("card", rect(*bounds, WHITE, CORNER_RADIUS), booth.drawing), bounds, BOOTH_ZOOM))
+    return {
+        "id": number,
+        "picture": name,
+        **booth.signs,
+        "platformIcons": booth.icons,
+        "visitorArea": booth.visitor_area,
+    }
+
+
+def save_visitor(name, drawing):
+    width, height = visitors.SIZE
+    save_small(name, render(drawing, (-width / 2, -2, width, height)))
+    return name
+
+
+crowd = {
+    facing: [
+        save_visitor(f"convention/visitor_{facing}{number}", drawing) for number, drawing in enumerate(drawings, 1)
+    ]
+    for facing, drawings in visitors.silhouettes().items()
+}
+described = [save_booth(number, draw()) for number, draw in enumerate(booths.BOOTHS, 1)]
+save_json(
+    "booths",
+    {"size": [booths.WIDTH, booths.HEIGHT], "visitorSize": visitors.SIZE, "visitors": crowd, "booths": described},
+)
