@@ -1,0 +1,57 @@
+import QtQuick
+import QtQuick.Layouts
+import Brindlewick
+
+// One focus area: its name above a slider or, when `compact`, beside it. What is put inside stands at its right.
+InnerCard {
+    id: area
+
+    property color tone
+    property bool compact: false
+    default property alias side: sideRoom.data
+
+    objectName: "focusSlider"
+    implicitHeight: compact ? Theme.touchSize : 108
+
+    RowLayout {
+        anchors.fill: parent
+        anchors.leftMargin: Theme.spacing
+        anchors.rightMargin: Theme.gap
+        spacing: Theme.gap
+
+        GridLayout {
+            Layout.fillWidth: true
+            Layout.rightMargin: Theme.gap
+            columns: area.compact ? 2 : 1
+            rowSpacing: 0
+            columnSpacing: Theme.spacing
+
+            RowLayout {
+                Layout.topMargin: area.compact ? 0 : Theme.gap
+                Layout.preferredHeight: 36
+                Layout.preferredWidth: 300
+                Layout.fillWidth: !area.compact
+                Layout.fillHeight: false
+                spacing: Theme.gap
+
+                Picture { objectName: "icon"; Layout.preferredWidth: 32; Layout.preferredHeight: 32; visible: source !== "" }
+                Heading { id: name; objectName: "textFeature"; Layout.fillWidth: true; Layout.maximumWidth: Math.ceil(natural.advanceWidth) + 2 }
+                Caption { objectName: "textLevel"; visible: text !== "" }
+                Chip {
+                    // Whether it is known for this very topic.
+                    property bool certain: true
+
+                    objectName: "hint"
+                    size: Theme.smallSize
+                    color: certain ? Theme.infoPale : Theme.neutral
+                    ink: certain ? Theme.info : Theme.quietInk
+                }
+                Item { Layout.fillWidth: true; Layout.leftMargin: -Theme.gap }
+                Label { objectName: "textShare"; strong: true; color: area.tone }
+            }
+            Slider { objectName: "slider"; Layout.fillWidth: true; tone: area.tone }
+        }
+        Row { id: sideRoom }
+    }
+    TextMetrics { id: natural; text: name.text; font: name.font }
+}

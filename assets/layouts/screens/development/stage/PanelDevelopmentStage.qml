@@ -1,0 +1,61 @@
+import QtQuick
+import Brindlewick
+import "../../../ui"
+
+ScreenCard {
+    id: screen
+
+    property bool showsStaff: false
+    property bool showsFeatures: false
+    readonly property bool twoColumns: showsStaff || showsFeatures
+
+    closable: false
+    cardWidth: twoColumns ? 1302 : 800
+    cardHeight: twoColumns ? 720 : 610
+    footer: ConfirmButton { text: qsTr("ui/btn_ok") }
+    footerRight: Heading { objectName: "textCost"; visible: screen.showsFeatures }
+    overlay: [
+        MainMenuButton { },
+        Box {
+            objectName: "draggedFace"
+            visible: false
+            width: 88
+            height: 88
+            radius: width / 2
+            color: Theme.selectedPale
+            borderColor: Theme.selected
+            borderWidth: Theme.selectedLine
+            shadowColor: Theme.shadow
+            shadowDepth: Theme.shadowDepth
+
+            Picture { objectName: "face"; anchors.fill: parent; anchors.margins: Theme.gap }
+        }
+    ]
+
+    FocusSliders { id: sliders; width: screen.twoColumns ? 544 : parent.width; height: parent.height; showsSlots: screen.showsStaff }
+    Item {
+        anchors.fill: parent
+        anchors.leftMargin: sliders.width + Theme.spacing
+
+        RowGrid {
+            id: staff
+
+            readonly property int columns: screen.showsFeatures && children.length > 3 ? 4 : 3
+
+            objectName: "staffList"
+            width: parent.width
+            visible: screen.showsStaff
+            spacing: 6
+            cellWidth: Math.floor((width + spacing) / columns - spacing)
+            cellHeight: screen.showsFeatures ? 76 : 108
+        }
+        CategoryGrids {
+            anchors.fill: parent
+            anchors.topMargin: staff.visible ? staff.height + Theme.gap : 0
+            visible: screen.showsFeatures
+            lanes: Math.max(1, Math.floor((height - 132) / 64))
+            rowWidth: 232
+            itemFadeDelay: 0
+        }
+    }
+}

@@ -1,0 +1,42 @@
+#include "screens/development/stage/WidgetStaff.h"
+
+#include "catalogue/research/Research.h"
+#include "config/GameConfig.h"
+#include "foundation/BWKExtensions.h"
+#include "simulation/records/Character.h"
+#include "ui/UI.h"
+
+namespace bwk {
+
+using namespace BWKExtensions;
+
+namespace {
+
+/// How far beyond a fair share the bar is wholly red.
+constexpr double FULL_OVERLOAD = 0.5;
+
+std::string skillPoints(double factor) {
+    return toText(FloorToInt(factor * Character::SKILL_POINTS_PER_FACTOR));
+}
+
+} // namespace
+
+WidgetStaff::WidgetStaff(const CharacterPtr& person) : member(person) {
+    attach<Label>("textName").setPlainText(person->NameLocalized());
+    attach<Label>("design/text").setPlainText(skillPoints(person->designFactor));
+    attach<Label>("technology/text").setPlainText(skillPoints(person->technologyFactor));
+    attach<Picture>("face").setSource(services.gameConfig.GetFace(*person));
+    if (!person->flags.expert.empty()) {
+        const ResearchCategory speciality = Research::GetCategory(person->flags.expert);
+        attach<Picture>("speciality").setSource(services.gameConfig.GetSVGForResearchCategory(speciality));
+    }
+}
+
+void WidgetStaff::SetWorkLoad(double share) {
+    progressWorkLoad.setFill(static_cast<float>(share));
+    progressWorkLoad.setColor(
+        lerp(colorWorkLoadNone, colorWorkLoadFull, static_cast<float>((share - 1) / FULL_OVERLOAD)));
+    textWorkLoad.setPlainText(UI::getPercentNumberString(RoundToInt(share * 100)));
+}
+
+} // namespace bwk
