@@ -120,8 +120,8 @@ def coat_tails(front):
     opening = (
         polygon([(-2, 0), (11, 0), (14, 39), (-4, 41)], "#3a4060") if front else stroke("M2 22V41", "#b9c2d8", 1.4)
     )
-    shaded_side = path("M13 0H20L23 34Q19 38 14 39z", "#1d1e40", fill_opacity=0.16)
-    return path("M-20 0H20L23 34Q0 48 -23 35z", COAT) + shaded_side + opening
+    shaded_side = path("M13 -10H19L23 34Q19 38 14 39z", "#1d1e40", fill_opacity=0.16)
+    return path("M-19 -10H19L23 34Q0 48 -23 35z", COAT) + shaded_side + opening
 
 
 def torso(garment, front):

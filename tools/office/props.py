@@ -56,10 +56,14 @@ def platform_game(width, height, phase):
         + rect(0, 16 * unit, width, unit, "#3fa372")
     )
     hop = abs(math.sin(phase * 2 * math.pi)) * 6 * unit
-    hero = rect(
-        width * (0.4 - 0.2 * math.cos(phase * 2 * math.pi)), 12.5 * unit - hop, 3 * unit, 3.5 * unit, CORAL, unit
+    hero = rect(0, 0, 3, 3.5, CORAL, 1) + "".join(
+        circle(x, 1.3, 0.55, WHITE) + circle(x + 0.15, 1.3, 0.28, GRAPHITE) for x in (1.1, 2.3)
     )
-    return drawing + circle(width * 0.82, 4 * unit, 2 * unit, YELLOW) + hero
+    cloud = stroke("M0 0h4M1.4 -0.9h1.4", WHITE, 1.6)
+    ledge = rect(0, 0, 5, 1.3, "#a86f42", 0.4) + "".join(circle(x, -1.4, 0.7, AMBER) for x in (1.3, 3.7))
+    drawing += placed(cloud, width * 0.12, 4 * unit, unit) + placed(ledge, width * 0.72, 10 * unit, unit)
+    drawing += placed(hero, width * (0.4 - 0.2 * math.cos(phase * 2 * math.pi)), 12.5 * unit - hop, unit)
+    return drawing + circle(width * 0.82, 3.6 * unit, 1.8 * unit, YELLOW)
 
 
 def monitor(level, size, frame):
