@@ -1,0 +1,31 @@
+import QtQuick
+import QtQuick.Layouts
+import Brindlewick
+
+// One of a few options side by side. Its picture goes in the 40 units at its left.
+Tile {
+    id: option
+
+    property alias text: label.text
+    property bool fixed: false
+
+    Layout.fillWidth: true
+    Layout.maximumWidth: 220
+    implicitWidth: label.implicitWidth + 64
+    implicitHeight: Theme.touchSize
+    radius: Theme.smallRadius
+    tone: fixed && !selected ? Theme.disabled : Theme.innerCard
+    showsTick: false
+
+    Line {
+        id: label
+
+        objectName: "text"
+        x: 50
+        width: option.width - x - Theme.gap
+        height: option.height
+        size: 18
+        strong: option.selected
+    }
+    Padlock { shown: option.fixed; size: 14 }
+}

@@ -1,0 +1,6 @@
+import QtQuick
+import Brindlewick
+
+PictureRow {
+    picture.source: "icon_engine"
+}

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/canvas/widgets/ScrollView.h"
+#include "simulation/records/Company.h"
+#include "ui/lists/SelectionListController.h"
+#include "ui/pages/AbstractSubPanel.h"
+#include "ui/rows/concept/SelectionItemEngine.h"
+
+namespace bwk {
+
+/// Picks the game's engine, the newest first.
+class SubPanelGameEngine : public AbstractSubPanel {
+private:
+    void OnEnter() override {
+        const std::vector<EnginePtr>& engines = services.company().engines;
+        widgetSelectionList.Populate(SelectionItemEngine::LAYOUT, rows, {engines.rbegin(), engines.rend()},
+                                     itemFadeDelay, [this](SelectionItemEngine& row) { OnItemSelected(row); });
+        scrollRect.scrollToStart();
+    }
+
+    void OnItemSelected(const SelectionItemEngine& row) {
+        services.gameManager.CurrentGame()->engine = row.Content();
+        ChangeToStart();
+    }
+
+    SelectionListController<SelectionItemEngine> widgetSelectionList;
+    ScrollView& scrollRect = attach<ScrollView>("list");
+    SceneObject& rows = child("rows");
+    float itemFadeDelay = tuning<float>("itemFadeDelay");
+};
+
+} // namespace bwk
