@@ -74,6 +74,9 @@ public:
     void showAchievements(const std::vector<const AchievementType*>& achievements) override;
     void clearSideNotifications() override;
 
+    /// Sets an employee to analyse a released game. The report comes as a message.
+    void StartGameReport(const std::string& gameId, Character* analyst, bool resumeOnCompletion);
+
     // Questions.
     /// Offers the platform's licence. Nothing happens for a name that the company does not know.
     void buyPlatform(const std::string& platformName, std::function<void(bool bought)> callback);

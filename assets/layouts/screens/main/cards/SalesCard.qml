@@ -1,0 +1,104 @@
+import QtQuick
+import Brindlewick
+
+// A product on the market. Opening it pulls a drawer out to the left, with its rank and its buttons.
+Item {
+    id: sales
+
+    property real lerpSalesTime: 4
+    property real openDuration: 0.25
+    property real fadeInDuration: 0.4
+    property real drawerWidth: 196
+    property real closedHeight: 128
+    property real openHeight: closedHeight
+    property real smallScreenDefaultHeight: 64
+
+    property real arrival: 0
+    property real openness: 0
+    property bool crowded: false
+    property bool hardware: false
+    property real restHeight: crowded ? smallScreenDefaultHeight : closedHeight
+    // How far it has shrunk towards its small height, from 0 to 1.
+    readonly property real squeeze: Math.max(0, (closedHeight - height) / (closedHeight - smallScreenDefaultHeight))
+    // Goes below the chart, and is this high.
+    default property alias extra: foot.data
+    property real extraHeight: 0
+
+    objectName: "salesCard"
+    width: Theme.hudColumn
+    height: Math.round(restHeight + (openHeight - restHeight) * openness)
+
+    Behavior on restHeight { NumberAnimation { duration: 500; easing.type: Easing.InOutQuad } }
+
+    Card {
+        id: card
+
+        objectName: "handle"
+        x: sales.width - width + (width + Theme.padding) * (1 - sales.arrival)
+        width: sales.width + Math.round(sales.drawerWidth * sales.openness)
+        height: sales.height
+        tappable: true
+        draggable: true
+        dragAxes: Qt.Horizontal
+
+        Item {
+            width: card.width - sales.width
+            height: card.height
+            visible: width > 0
+            clip: true
+
+            Column {
+                x: Theme.rowSpacing
+                y: Theme.gap
+                width: sales.drawerWidth - x - Theme.gap
+                spacing: Theme.rowSpacing
+                opacity: sales.openness
+
+                Heading { objectName: "textRank"; width: parent.width; height: text ? 32 : 0; size: Theme.textSize; centered: true; color: Theme.info }
+                Button { objectName: "buttonGameReport"; width: parent.width; height: Theme.touchSize; textSize: Theme.smallSize + 2; text: qsTr("Game Report") }
+                Button {
+                    objectName: "buttonTakeOffMarket"
+                    width: parent.width
+                    height: Theme.touchSize
+                    textSize: Theme.smallSize + 2
+                    tone: Theme.danger
+                    text: qsTr("Take off market")
+                }
+            }
+        }
+        Item {
+            id: figures
+
+            x: card.width - sales.width + Theme.spacing
+            width: sales.width - 2 * Theme.spacing
+            height: card.height
+
+            Heading { objectName: "textTitle"; y: 7; width: parent.width - 22; height: 26; size: Theme.smallSize + 2 }
+            Icon {
+                x: parent.width - width + 6
+                y: 8
+                name: sales.openness > 0.5 ? "chevron_right" : "chevron_left"
+                size: 26
+                tint: card.hovered ? Theme.ink : Theme.quietInk
+            }
+            Line { objectName: "textUnits"; y: 32; width: parent.width; height: 22; size: Theme.smallSize; color: Theme.quietInk }
+            // On a squeezed card it moves up beside the units.
+            WeeklyChart {
+                objectName: "salesChart"
+                x: Math.round(116 * sales.squeeze)
+                y: Math.round(58 - 24 * sales.squeeze)
+                width: parent.width - x
+                height: foot.y - y
+                firstColor: sales.hardware ? Theme.technology : Theme.sales
+            }
+            Item {
+                id: foot
+
+                y: parent.height - Theme.rowSpacing - height
+                width: parent.width
+                height: Math.round(sales.extraHeight * (1 - sales.squeeze))
+                visible: sales.squeeze < 0.2
+            }
+        }
+    }
+}

@@ -1,0 +1,87 @@
+import QtQuick
+import Brindlewick
+import "../../../ui"
+import "../cards"
+
+// What happens to the company from moment to moment, laid over the office.
+Item {
+    id: panel
+
+    anchors.fill: parent
+
+    Item {
+        objectName: "content"
+        anchors.fill: parent
+
+        // Stands on the first free desk.
+        Item {
+            objectName: "vacancy"
+
+            Button {
+                objectName: "buttonFillPosition"
+                anchors.centerIn: parent
+                height: Theme.touchSize
+                padding: Theme.spacing
+                textSize: Theme.smallSize + 2
+                icon: "person_add"
+                text: qsTr("Fill Position")
+            }
+            Box {
+                objectName: "staffSearch"
+                anchors.centerIn: parent
+                width: 164
+                height: 38
+                radius: height / 2
+                color: Theme.card
+                shadowColor: Theme.shadow
+                shadowDepth: 3
+
+                ProgressBar { objectName: "bar"; anchors.fill: parent; anchors.margins: 6; text: qsTr("Searching...") }
+            }
+        }
+        Item {
+            objectName: "displays"
+            anchors.fill: parent
+
+            Row {
+                x: Theme.touchSize + 2 * Theme.hudMargin
+                y: Theme.statsBarRoom - 2
+                spacing: Theme.rowSpacing
+
+                Box {
+                    property real durationPulsateHype: 3
+                    property var animationHypePulsate: [0, 1, 0.17, 1.2, 0.33, 1, 0.5, 1.2, 0.67, 1, 0.83, 1.2, 1, 1]
+
+                    objectName: "hype"
+                    y: 6
+                    width: hypeText.width + 2 * Theme.spacing
+                    height: 44
+                    radius: height / 2
+                    color: Theme.gold
+                    shadowColor: Theme.shadow
+                    shadowDepth: 4
+
+                    IconText { id: hypeText; anchors.centerIn: parent; spacing: 4; picture: "glyph:whatshot"; size: Theme.smallSize + 2; strong: true }
+                }
+                TrendButton { objectName: "trend" }
+            }
+            CashLog { objectName: "cashLog"; x: salesCards.x - width - Theme.rowSpacing; y: Theme.hudMargin }
+            SalesCards {
+                id: salesCards
+
+                objectName: "salesCards"
+                x: panel.width - width - Theme.hudMargin
+                y: Theme.statsBarRoom + 4
+                height: panel.height - y
+            }
+        }
+    }
+    Label {
+        objectName: "debugConsole"
+        anchors.fill: parent
+        anchors.margins: Theme.statsBarRoom
+        size: Theme.captionSize
+        color: Theme.lightInk
+        verticalAlignment: Text.AlignBottom
+    }
+}

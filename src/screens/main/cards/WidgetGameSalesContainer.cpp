@@ -1,0 +1,140 @@
+#include "screens/main/cards/WidgetGameSalesContainer.h"
+
+#include "app/GameController.h"
+#include "catalogue/platforms/PlatformType.h"
+#include "foundation/Logger.h"
+#include "screens/main/cards/WeeklyChart.h"
+#include "simulation/GameManager.h"
+#include "simulation/records/Company.h"
+#include "simulation/records/Game.h"
+
+#include <algorithm>
+
+namespace bwk {
+namespace {
+
+constexpr Logger logger{"bwk::WidgetGameSalesContainer"};
+
+constexpr std::size_t CROWD_ON_A_PHONE = 3;
+
+const char* templateFor(SaleType type) {
+    switch (type) {
+        case SaleType::MMO: return "saleMMOTemplate";
+        case SaleType::Platform: return "saleConsoleTemplate";
+        case SaleType::Game: break;
+    }
+    return "saleGameTemplate";
+}
+
+} // namespace
+
+void WidgetGameSalesContainer::awake() {
+    services.gameManager.AddTickListener(*this);
+    listen(services.gameController.OnInitializeLocalization, [this] { writeTexts(); });
+    object().onSignal("heightChanged", [this] { RefreshSalesWidgetOverlap(); });
+}
+
+void WidgetGameSalesContainer::onDestroy() {
+    services.gameManager.RemoveTickListener(*this);
+}
+
+void WidgetGameSalesContainer::tick(double) {
+    writeTexts();
+}
+
+void WidgetGameSalesContainer::writeTexts() {
+    for (WidgetSaleStatistics* card : cards)
+        card->writeTexts();
+}
+
+void WidgetGameSalesContainer::addInitialSalesCard(const SalesCard& sales) {
+    if (WidgetSaleStatistics* card = createCard(sales))
+        card->showFirstWeek(sales);
+}
+
+void WidgetGameSalesContainer::addLoadedSalesCard(const SalesCard& sales) {
+    if (WidgetSaleStatistics* card = createCard(sales))
+        card->showPastWeeks(forgetOldestWeek(sales));
+}
+
+void WidgetGameSalesContainer::updateSalesCard(const SalesCard& sales) {
+    if (WidgetSaleStatistics* card = GetWidget(sales.id))
+        card->showNextWeek(forgetOldestWeek(sales));
+}
+
+/// Once the chart is full, from the product's own log as well as from the card's copy.
+SalesCard WidgetGameSalesContainer::forgetOldestWeek(SalesCard sales) const {
+    if (sales.salesCashLog.size() > WeeklyChart::MAX_WEEKS) {
+        sales.salesCashLog.erase(sales.salesCashLog.begin());
+        if (const std::optional<Product> product = findProduct(sales.id))
+            product->salesCashLog = sales.salesCashLog;
+    }
+    return sales;
+}
+
+std::optional<WidgetGameSalesContainer::Product> WidgetGameSalesContainer::findProduct(const std::string& id) const {
+    for (const GamePtr& game : services.company().gameLog)
+        if (game->id == id)
+            return Product{game->flags.mmo ? SaleType::MMO : SaleType::Game, game->salesCashLog};
+    for (const PlatformPtr& console : services.company().licencedPlatforms)
+        if (console->id == id)
+            return Product{SaleType::Platform, console->salesCashLog};
+    return std::nullopt;
+}
+
+WidgetSaleStatistics* WidgetGameSalesContainer::createCard(const SalesCard& sales) {
+    const std::optional<Product> product = findProduct(sales.id);
+    if (!product) {
+        logger.ErrorDefault("Sale ID not recognised!");
+        return nullptr;
+    }
+    removeSalesCard(sales.id, false);
+    auto& card = column.spawn<WidgetSaleStatistics>(childTemplate(templateFor(product->type)), sales, product->type);
+    card.listen(card.onOpening, [this, &card] { CloseOtherCards(card); });
+    card.slideIn();
+    cards.push_back(&card);
+    RefreshSalesWidgetOverlap();
+    return &card;
+}
+
+WidgetSaleStatistics* WidgetGameSalesContainer::GetWidget(const std::string& id) const {
+    const auto found = std::ranges::find(cards, id, &WidgetSaleStatistics::id);
+    return found == cards.end() ? nullptr : *found;
+}
+
+void WidgetGameSalesContainer::removeSalesCard(const std::string& id, bool animate) {
+    WidgetSaleStatistics* card = GetWidget(id);
+    if (card && animate)
+        card->slideOut([this, card] { discard(*card); });
+    else if (card)
+        discard(*card);
+}
+
+void WidgetGameSalesContainer::clearSalesCards() {
+    cards.clear();
+    column.destroyChildren();
+}
+
+void WidgetGameSalesContainer::discard(WidgetSaleStatistics& card) {
+    std::erase(cards, &card);
+    card.object().destroy();
+    RefreshSalesWidgetOverlap();
+}
+
+void WidgetGameSalesContainer::CloseOtherCards(const WidgetSaleStatistics& kept) {
+    for (WidgetSaleStatistics* card : cards)
+        if (card != &kept)
+            card->TryOpen(false);
+}
+
+void WidgetGameSalesContainer::RefreshSalesWidgetOverlap() {
+    float heightWanted = 0;
+    for (const WidgetSaleStatistics* card : cards)
+        heightWanted += card->uncrowdedHeight() + tuning<float>("cardSpacing");
+    const bool isCrowded =
+        heightWanted > object().size().y || (cards.size() >= CROWD_ON_A_PHONE && !GameController::GetIsTablet());
+    for (WidgetSaleStatistics* card : cards)
+        card->SetIsCrowded(isCrowded);
+}
+
+} // namespace bwk

@@ -1,0 +1,216 @@
+#include "screens/main/cards/WidgetSaleStatistics.h"
+
+#include "app/Sound.h"
+#include "catalogue/platforms/PlatformType.h"
+#include "foundation/BWKExtensions.h"
+#include "foundation/RandomTools.h"
+#include "market/sales/Sales.h"
+#include "screens/main/cards/GameClock.h"
+#include "screens/main/cards/WeeklyChart.h"
+#include "simulation/ports/IOfficeView.h"
+#include "simulation/ports/IStaffFigure.h"
+#include "simulation/records/Character.h"
+#include "simulation/records/Company.h"
+#include "simulation/records/Game.h"
+#include "ui/UI.h"
+#include "ui/widgets/WidgetSaleBar.h"
+
+namespace bwk {
+namespace {
+
+using BWKExtensions::localize;
+
+/// A publisher passes on only its royalty, but the units are those that it has sold.
+double unitsAfterNextWeek(const SalesCard& sales) {
+    return sales.unitsSold + sales.nextSalesCash.value_or(0) / sales.royaltyRate.value_or(1) / sales.unitPrice;
+}
+
+void writeIfChanged(Label& label, const std::string& text) {
+    if (label.text() != text)
+        label.setPlainText(text);
+}
+
+} // namespace
+
+WidgetSaleStatistics::WidgetSaleStatistics(const SalesCard& sales, SaleType saleType)
+    : id(sales.id), saleType(saleType), chart(attach<WeeklyChart>("salesChart")),
+      currentSalesRank(sales.currentSalesRank), unitsSold(sales.unitsSold) {
+    attach<Label>("textTitle").setPlainText(sales.title);
+    object().set("hardware", sales.unitPrice == Sales::consoleUnitPrice);
+    writeTexts();
+
+    buttonGenGameReport.SetEnabled(saleType != SaleType::Platform);
+    buttonGenGameReport.SetCallback([this] { OnButtonGenerateGameReport(); });
+    buttonTakeOffMarket.SetEnabled(saleType != SaleType::Game);
+    buttonTakeOffMarket.SetCallback([this] { OnButtonTakeOffMarket(); });
+    listen(handle.onTapped, [this] { ToggleOpen(); });
+    listen(handle.onDragBegan, [this](Vec2 pointer) { OnDragBegin(pointer); });
+    listen(handle.onDragged, [this](Vec2 pointer) { OnDrag(pointer); });
+    listen(handle.onDragEnded, [this](Vec2) { OnDragFinish(); });
+}
+
+void WidgetSaleStatistics::showFirstWeek(const SalesCard& sales) {
+    const double week = services.company().currentWeek;
+    const auto restOfWeek = static_cast<float>(std::floor(week) + 1 - week);
+    const double units = unitsAfterNextWeek(sales);
+
+    const WeeklyChart::Week bars = chart.addWeek();
+    chart.grow(bars.first, 1, lerpSalesTime * restOfWeek);
+    if (sales.nextMaintenance.value_or(0) != 0)
+        chart.grow(bars.second, *sales.nextMaintenance / sales.unitPrice / units, lerpSalesTime);
+    countUnitsTo(units);
+}
+
+void WidgetSaleStatistics::showPastWeeks(const SalesCard& sales) {
+    const double bestWeek = std::ranges::max(sales.salesCashLog);
+    // The log of costs is never cut, so the two logs agree at their ends.
+    const std::vector<double>& costs = sales.maintenanceLog;
+    std::size_t weeksLeft = sales.salesCashLog.size();
+    for (const double cash : sales.salesCashLog) {
+        const WeeklyChart::Week bars = chart.addWeek();
+        bars.first.setScaleY(cash / bestWeek);
+        if (weeksLeft <= costs.size())
+            bars.second.setScaleY(costs[costs.size() - weeksLeft] / bestWeek);
+        --weeksLeft;
+    }
+}
+
+void WidgetSaleStatistics::showNextWeek(const SalesCard& sales) {
+    currentSalesRank = sales.currentSalesRank;
+    countUnitsTo(unitsAfterNextWeek(sales));
+    if (sales.salesCashLog.empty())
+        return;
+
+    const double bestWeek = std::ranges::max(sales.salesCashLog);
+    const WeeklyChart::Week bars = chart.addWeek();
+    chart.grow(bars.first, sales.salesCashLog.back() / bestWeek, lerpSalesTime);
+    if (!sales.maintenanceLog.empty())
+        chart.grow(bars.second, sales.maintenanceLog.back() / bestWeek, lerpSalesTime);
+}
+
+void WidgetSaleStatistics::countUnitsTo(double target) {
+    const auto count = [this, start = unitsSold, target](float share) { unitsSold = std::lerp(start, target, share); };
+    counting.stop();
+    counting = schedule(
+        GUITools::FromToLerpCoroutineCustomTime(gameClock(services.gameManager), 0, 1, lerpSalesTime, 0, count));
+}
+
+void WidgetSaleStatistics::writeTexts() {
+    writeIfChanged(textRank, currentSalesRank > 0 ? localize("Rank: ") + BWKExtensions::toText(currentSalesRank) : "");
+    writeIfChanged(textUnits, localize("Units: ") + UI::getShortNumberString(std::floor(unitsSold)));
+}
+
+void WidgetSaleStatistics::slideIn() {
+    slide(0, 1, {});
+}
+
+void WidgetSaleStatistics::slideOut(std::function<void()> onGone) {
+    if (!std::exchange(isLeaving, true))
+        slide(1, 0, std::move(onGone));
+}
+
+void WidgetSaleStatistics::slide(float from, float to, std::function<void()> onArrival) {
+    const auto move = [this](float share) { object().set("arrival", easing.evaluate(share)); };
+    sliding.stop();
+    sliding = schedule(GUITools::FromToLerpCoroutineGameTime(from, to, fadeInDuration, 0, move, std::move(onArrival)));
+}
+
+void WidgetSaleStatistics::TryOpen(bool state) {
+    if (state == open || sliding.isRunning())
+        return;
+    open = state;
+    animateOpening(open ? 0 : 1);
+}
+
+void WidgetSaleStatistics::ToggleOpen() {
+    TryOpen(!open);
+    if (open)
+        onOpening();
+}
+
+void WidgetSaleStatistics::OnDragBegin(Vec2 pointer) {
+    onOpening();
+    opening.stop();
+    dragStartX = pointer.x;
+    OnDrag(pointer);
+}
+
+void WidgetSaleStatistics::OnDrag(Vec2 pointer) {
+    draggedOpenness = (open ? 1.0f : 0.0f) + (dragStartX - pointer.x) / drawerWidth;
+    UpdateOpenPanel(draggedOpenness);
+}
+
+void WidgetSaleStatistics::OnDragFinish() {
+    open = draggedOpenness > 0.5f;
+    animateOpening(draggedOpenness);
+}
+
+void WidgetSaleStatistics::animateOpening(float from) {
+    opening.stop();
+    opening = schedule(GUITools::FromToLerpCoroutineRealTime(from, open ? 1 : 0, openDuration, 0,
+                                                             [this](float openness) { UpdateOpenPanel(openness); }));
+}
+
+void WidgetSaleStatistics::UpdateOpenPanel(float openness) {
+    object().set("openness", easing.evaluate(openness));
+}
+
+void WidgetSaleStatistics::update() {
+    if (!services.gameManager.company)
+        return;
+    if (saleType != SaleType::Platform) {
+        const GamePtr game = services.company().getGameById(id);
+        buttonGenGameReport.SetEnabled(!game || !game->flags.postMortemCompleted);
+        buttonGenGameReport.SetIsInteractable(FindTargetCharForGameReport() != nullptr);
+    }
+    if (saleType != SaleType::Game)
+        buttonTakeOffMarket.SetIsInteractable(!isSaleCancelled());
+}
+
+CharacterPtr WidgetSaleStatistics::FindTargetCharForGameReport() const {
+    const GamePtr game = services.company().getGameById(id);
+    if (!game || !game->canDoPostMortem())
+        return nullptr;
+    for (const CharacterPtr& person : services.company().staff)
+        if (GameManager::IsValidStaffForCharacterCommand(person.get()))
+            return person;
+    return nullptr;
+}
+
+bool WidgetSaleStatistics::isSaleCancelled() const {
+    if (const GamePtr game = services.company().getGameById(id))
+        return game->flags.saleCancelled;
+    return std::ranges::any_of(services.company().licencedPlatforms, [this](const PlatformPtr& console) {
+        return console->id == id && console->saleCancelled;
+    });
+}
+
+void WidgetSaleStatistics::OnButtonGenerateGameReport() {
+    services.sound.click();
+    if (const CharacterPtr analyst = FindTargetCharForGameReport()) {
+        services.ui.StartGameReport(id, analyst.get(), false);
+        return;
+    }
+    buttonGenGameReport.Shake();
+    if (const GamePtr game = services.company().getGameById(id); game && game->canDoPostMortem())
+        letSomeoneApologize();
+}
+
+void WidgetSaleStatistics::letSomeoneApologize() const {
+    const std::vector<CharacterPtr>& staff = services.company().staff;
+    const auto present = BWKExtensions::filter(
+        staff, [](const CharacterPtr& person) { return person->state != CharacterState::Vacation; });
+    if (present.empty())
+        return;
+    const std::string apology = staff.size() == 1 ? localize("Sorry, I'm busy") : localize("Sorry, we are all busy");
+    services.office.figureOf(*RandomTools::GetRandomElement(present)).saySomething(apology, std::nullopt);
+}
+
+void WidgetSaleStatistics::OnButtonTakeOffMarket() {
+    if (buttonTakeOffMarket.IsInteractable())
+        services.ui.salesContainerClick(id);
+    else
+        buttonTakeOffMarket.Shake();
+}
+
+} // namespace bwk

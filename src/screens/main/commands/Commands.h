@@ -1,0 +1,61 @@
+#pragma once
+
+#include "catalogue/CatalogueFwd.h"
+#include "engine/core/Lifetime.h"
+#include "screens/main/commands/Command.h"
+#include "simulation/records/RecordsFwd.h"
+
+#include <vector>
+
+namespace bwk {
+
+struct GameHistoryEnterParams;
+struct PresentationServices;
+
+/// Everything that the player can start from the office: when it is on offer, and what it does. The menu has stopped
+/// game time; a command that opens a screen leaves it to that screen to let time run on.
+class Commands {
+public:
+    /// `returnToOffice` closes the menu and lets time run on, for the commands that open no screen.
+    Commands(PresentationServices& services, std::function<void()> returnToOffice)
+        : services(services), returnToOffice(std::move(returnToOffice)) {}
+
+    // Each list is in the order of the menu, and includes what is not on offer now.
+    std::vector<Command> forCompany();
+    /// Null stands for nobody, for whom nothing is on offer.
+    std::vector<Command> forPerson(const CharacterPtr& person);
+    std::vector<Command> forLab(int zone);
+
+    /// Whether a new game, engine or contract could begin.
+    bool isStudioIdle() const;
+
+private:
+    enum class FollowUp { Sequel, ExpansionPack };
+
+    void openScreen(const char* header, const std::string& title = {}) const;
+
+    void openMarketing() const;
+    void developNewGame() const;
+    void chooseGameToFollow(FollowUp followUp);
+    void startFollowUp() const;
+    void openStreamers() const;
+    void findContractWork() const;
+    void findPublishingDeal() const;
+    void openGameHistory() const;
+    void pickGame(GameHistoryEnterParams request, std::function<void()> onLeft);
+
+    void developPatch(const Character& person) const;
+    void openResearch(const Character& person) const;
+    void chooseGameToReportOn(const CharacterPtr& person);
+    void openTraining(const Character& person) const;
+    void sendOnVacation(Character& person) const;
+
+    void askToCancel(const ResearchItemPtr& project) const;
+    void developConsole() const;
+
+    PresentationServices& services;
+    std::function<void()> returnToOffice;
+    Lifetime lifetime;
+};
+
+} // namespace bwk

@@ -1,0 +1,51 @@
+#include "screens/main/hud/PanelAchievements.h"
+
+#include "app/Sound.h"
+#include "engine/core/Engine.h"
+#include "ui/widgets/results/WidgetAchievement.h"
+
+#include <algorithm>
+
+namespace bwk {
+namespace {
+
+constexpr double FANFARE_VOLUME = 0.3;
+
+} // namespace
+
+PanelAchievements::PanelAchievements() : widgetAchievement(attach<WidgetAchievement>("card")) {
+    content.setActive(false);
+}
+
+void PanelAchievements::ShowAchievements(const std::vector<const AchievementType*>& achievements) {
+    achievementsToShow.insert(achievementsToShow.end(), achievements.begin(), achievements.end());
+}
+
+void PanelAchievements::OnUpdate() {
+    AbstractBWKPanel::OnUpdate();
+    if (!timeRealAtShowStart && !achievementsToShow.empty())
+        showNext();
+    if (!timeRealAtShowStart)
+        return;
+
+    const auto progress = static_cast<float>((Engine::current().realTime() - *timeRealAtShowStart) / showDuration);
+    content.set("arrival", std::clamp(animationCurvePositionRelative.evaluate(progress), 0.0f, 1.0f));
+    if (progress >= 1)
+        OnShowAchievementFinished();
+}
+
+void PanelAchievements::showNext() {
+    const AchievementType& achievement = *achievementsToShow.front();
+    achievementsToShow.pop_front();
+    widgetAchievement.SetAchievement(achievement);
+    timeRealAtShowStart = Engine::current().realTime();
+    content.setActive(true);
+    services.sound.playSoundOnce("achievement1", FANFARE_VOLUME);
+}
+
+void PanelAchievements::OnShowAchievementFinished() {
+    timeRealAtShowStart.reset();
+    content.setActive(false);
+}
+
+} // namespace bwk
