@@ -2,6 +2,7 @@
 
 #include "app/GameController.h"
 #include "persistence/DataStore.h"
+#include "screens/menus/start/PanelSplashScreen.h"
 #include "simulation/GameFlags.h"
 #include "simulation/GameManager.h"
 
@@ -30,6 +31,8 @@ void GameApplication::start() {
 }
 
 void GameApplication::activate() {
+    if (const auto* title = services.gameController.GetUIPanel<PanelSplashScreen>())
+        return require(advanceUntil([title] { return title->IsLoadComplete(); }), "the title screen");
     const auto isReady = std::make_shared<bool>(false);
     services.dataStore.Init(
         [this, isReady] { services.gameController.OnAppActivated([isReady] { *isReady = true; }); });

@@ -27,7 +27,7 @@ public:
                              Ports ports = Ports::Real);
 
     void start();
-    /// Takes the title screen's steps without it: readies the data store, the sound and the game's clock.
+    /// Readies the data store, the sound and the game's clock: by the title screen, or without it if there is none.
     void activate();
     /// Founds a company past the welcome screens, with no tutorials, and enters the main screen.
     Company& foundCompany();

@@ -1,0 +1,33 @@
+import QtQuick
+import Brindlewick
+import "../../../ui"
+
+Page {
+    headerLocaKey: "Credits"
+
+    Box { anchors.fill: parent; radius: Theme.radius; color: Theme.groundTop }
+    Item {
+        anchors.fill: parent
+        anchors.margins: Theme.gap
+        clip: true
+
+        Column {
+            objectName: "credits"
+            y: 96
+            width: parent.width
+            spacing: Theme.margin
+
+            Picture { width: parent.width; height: 112; source: "logo" }
+            Credit { role: qsTr("A game by"); names: "Corvantis Games" }
+            Credit { role: qsTr("Idea and design"); names: "Maren Corvane\nTobin Corvane" }
+            Credit { role: qsTr("Programming"); names: "Ilsabet Thornquist\nOdalric Venn\nPriyamvada Orrell" }
+            Credit { role: qsTr("Art"); names: "Juniper Halloway-Teague" }
+            Credit { role: qsTr("Music and sound"); names: "Caspian Dunmarrow" }
+            Credit { role: qsTr("Words"); names: "Wrenna Oakhollow" }
+            Credit { role: qsTr("Published by"); names: "Velmora" }
+            Credit { role: qsTr("Lettering and symbols"); names: "Lato\nMaterial Icons\nNoto Color Emoji" }
+            Credit { role: qsTr("Built with"); names: "Qt, OpenAL Soft, Ogg Vorbis,\nnlohmann/json, fmt, libzip, zlib, OpenSSL" }
+            Credit { role: qsTr("And you"); names: qsTr("Thank you for playing!") }
+        }
+    }
+}

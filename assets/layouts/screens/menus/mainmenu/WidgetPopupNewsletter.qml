@@ -1,0 +1,29 @@
+import QtQuick
+import Brindlewick
+import ".."
+import "../../../ui"
+
+Popup {
+    // The newsletter service. Without an address nothing is sent.
+    property string signUpAddress: ""
+    property string newsletterListId: ""
+
+    title: qsTr("Newsletter")
+
+    Label { width: parent.width; centered: true; text: qsTr("Hear about updates and new games from Corvantis Games, a few times a year.") }
+    TextField {
+        objectName: "inputEmail"
+        width: parent.width
+        inputMethodHints: Qt.ImhEmailCharactersOnly
+
+        TouchArea { objectName: "inputFieldLock"; anchors.fill: parent; radius: Theme.smallRadius; color: Theme.shadow }
+    }
+    CheckBox {
+        objectName: "toggleNewsletterLicense"
+        width: parent.width
+        text: qsTr("I agree to receive the newsletter by e-mail. I can unsubscribe at any time.")
+    }
+    Label { objectName: "textError"; width: parent.width; centered: true; color: Theme.danger; maximumLineCount: 5; elide: Text.ElideRight }
+    Label { objectName: "textSuccess"; width: parent.width; centered: true; strong: true; color: Theme.confirm; text: qsTr("Thank you! Please look in your inbox to confirm your address.") }
+    ConfirmButton { objectName: "buttonSubscribe"; anchors.horizontalCenter: parent.horizontalCenter; text: qsTr("Subscribe") }
+}

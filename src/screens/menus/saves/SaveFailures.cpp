@@ -1,0 +1,35 @@
+#include "screens/menus/saves/SaveFailures.h"
+
+#include "engine/canvas/Markup.h"
+#include "foundation/BWKExtensions.h"
+#include "ui/PresentationServices.h"
+#include "ui/UI.h"
+#include "ui/facade/ScreenRoles.h"
+
+namespace bwk::SaveFailures {
+namespace {
+
+using BWKExtensions::localize;
+
+void explain(PresentationServices& services, SimpleMessage message) {
+    services.ui.fadeOutTransitionOverlay();
+    if (auto* dialog = services.ui.panelInRole<INotificationDialog>())
+        dialog->ShowNotification(std::move(message));
+}
+
+} // namespace
+
+void explainFailedLoad(PresentationServices& services, const std::string& reason, std::function<void()> onOk) {
+    explain(services, {.title = localize("The game could not be loaded"),
+                       .text = Markup::escape(localize(reason)),
+                       .onOk = std::move(onOk)});
+}
+
+void explainFailedSave(PresentationServices& services, const std::string& reason, std::function<void()> onOk) {
+    explain(services, {.title = localize("The game could not be saved"),
+                       .text = localize("Make sure that there is room on your device, and save again from the menu.") +
+                               "\n\n" + Markup::escape(reason),
+                       .onOk = std::move(onOk)});
+}
+
+} // namespace bwk::SaveFailures

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "events/TutorialMessage.h"
+#include "ui/lists/AbstractSelectionItem.h"
+
+namespace bwk {
+
+/// The heading of a help page.
+class SelectionItemHelp : public AbstractSelectionItem<const TutorialMessage*> {
+public:
+    static constexpr char LAYOUT[] = "ui/rows/SelectionItemHelp";
+
+private:
+    void OnSetContent(const TutorialMessage* const& page, const std::any&) override {
+        textTitle.setPlainText(page->heading);
+    }
+
+    Label& textTitle = attach<Label>("textTitle");
+};
+
+} // namespace bwk
