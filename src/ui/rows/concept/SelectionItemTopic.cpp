@@ -1,6 +1,7 @@
 #include "ui/rows/concept/SelectionItemTopic.h"
 
 #include "catalogue/knowledge/Knowledge.h"
+#include "catalogue/research/ResearchItem.h"
 #include "catalogue/topics/TopicType.h"
 #include "config/GameConfig.h"
 #include "foundation/helpers/Lists.h"
