@@ -6,6 +6,7 @@ ButtonBase {
     id: button
 
     property alias text: label.text
+    property alias label: label
     property alias textSize: label.size
     // A Material Icons name. For any other picture, set the `source` and `tint` of `picture`.
     property alias icon: picture.name

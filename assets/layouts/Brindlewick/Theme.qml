@@ -74,6 +74,9 @@ QtObject {
     readonly property int hudHeight: 92
     readonly property int hudColumn: 268
     readonly property int hudCell: 150
+    // The message dialog, which grows taller with what it has to say.
+    readonly property int dialogWidth: 860
+    readonly property int dialogHeight: 420
 
     // Milliseconds.
     readonly property int quick: 90

@@ -31,6 +31,8 @@ public:
     /// Either handler may be empty.
     virtual void ShowGenericNotification(NotificationPtr notification, ClickHandler onClick,
                                          std::function<void()> callback) = 0;
+    /// For a page that comes past the queues. The handler may be empty.
+    virtual void ShowReply(NotificationPtr notification, IGameUI::AnswerHandler onAnswer) = 0;
     virtual void ShowNotification(SimpleMessage message) = 0;
     virtual void Redraw(NotificationPtr notification, const std::string& gameTitle) = 0;
 };
@@ -121,13 +123,6 @@ public:
     virtual void PulsateHype(double additionalHypePoints) = 0;
     virtual ISalesCards& salesCards() = 0;
     virtual IMaintenanceCards& maintenanceCards() = 0;
-};
-
-/// `PanelGameComplete`, for the report on a released game.
-class IGameReports {
-public:
-    virtual ~IGameReports() = default;
-    virtual void showPostMortemComplete(NotificationPtr notification, std::function<void()> callback) = 0;
 };
 
 } // namespace bwk

@@ -11,6 +11,7 @@
 #include "foundation/BWKExtensions.h"
 #include "foundation/CommonExtensions.h"
 #include "foundation/Logger.h"
+#include "screens/development/report/GameReport.h"
 #include "simulation/BWK.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
@@ -237,11 +238,16 @@ UI::Time UI::showPlatformReleaseNews(const NotificationPtr& command, const Callb
 }
 
 UI::Time UI::showPostMortemComplete(const NotificationPtr& command, const Callback& callback) {
-    auto* reports = panelInRole<IGameReports>();
-    if (!reports)
-        return dropCommand(command, callback);
-    reports->showPostMortemComplete(command, callback);
+    removeDueNotification(command);
+    if (const GamePtr game = services.company().getGameById(command->text))
+        GameReport::publish(services, *game);
+    services.gameManager.resume();
+    InvokeSafeNoWarning(callback);
     return Time::RunsOn;
+}
+
+void UI::StartGameReport(const std::string& gameId, Character* analyst, bool resumeOnCompletion) {
+    GameReport::start(services, gameId, analyst, resumeOnCompletion);
 }
 
 UI::Time UI::SpawnSideNotificationForMenuNotification(const NotificationPtr& command, const Callback& callback) {
@@ -327,11 +333,8 @@ void UI::removeDueNotification(NotificationPtr notification) {
 }
 
 void UI::showDialog(NotificationPtr notification, AnswerHandler onAnswer) {
-    INotificationDialog::ClickHandler onClick;
-    if (onAnswer)
-        onClick = [onAnswer](const NotificationPtr& page, const Callback&, int option) { onAnswer(page, option); };
     if (auto* dialog = panelInRole<INotificationDialog>())
-        dialog->ShowGenericNotification(std::move(notification), std::move(onClick), {});
+        dialog->ShowReply(std::move(notification), std::move(onAnswer));
 }
 
 void UI::redrawNotification(NotificationPtr notification, const std::string& gameTitle) {

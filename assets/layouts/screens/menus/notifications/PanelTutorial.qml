@@ -1,0 +1,67 @@
+import QtQuick
+import Brindlewick
+
+// A note at the foot of the window. The screen that it explains stays in plain view above it.
+Item {
+    id: overlay
+
+    anchors.fill: parent
+
+    ButtonBase { objectName: "buttonContinue"; anchors.fill: parent; color: Theme.scrim; opacity: 0.55 }
+    Box {
+        id: note
+
+        anchors.horizontalCenter: parent.horizontalCenter
+        anchors.bottom: parent.bottom
+        anchors.bottomMargin: Theme.margin
+        width: 920
+        height: words.height + 2 * Theme.padding
+        opacity: overlay.visible ? 1 : 0
+        radius: Theme.largeRadius
+        color: Theme.card
+        borderColor: Theme.selected
+        borderWidth: Theme.selectedLine
+        shadowColor: Theme.shadow
+        shadowDepth: Theme.shadowDepth
+
+        Behavior on opacity { NumberAnimation { duration: Theme.leisurely } }
+
+        Box {
+            id: bulb
+
+            x: Theme.padding
+            y: Theme.padding
+            width: 80
+            height: 80
+            radius: width / 2
+            color: Theme.selectedPale
+
+            Picture { anchors.centerIn: parent; source: "icon_notification_tutorial" }
+        }
+        Column {
+            id: words
+
+            x: bulb.x + bulb.width + Theme.padding
+            y: Theme.padding
+            width: note.width - x - Theme.margin
+            spacing: Theme.gap
+
+            Title { objectName: "textTitle"; width: words.width; size: 26 }
+            Label { objectName: "textMessage"; width: words.width; size: Theme.headingSize; lineHeight: 1.12 }
+            Item {
+                width: words.width
+                height: Theme.padding
+
+                Caption { objectName: "textPage"; height: parent.height; strong: true }
+                Row {
+                    objectName: "textTapToContinue"
+                    anchors.right: parent.right
+                    spacing: 4
+
+                    Label { height: Theme.padding; text: qsTr("Tap to continue"); size: 18; strong: true; color: Theme.confirm }
+                    Icon { name: "arrow_forward"; size: Theme.padding; tint: Theme.confirm }
+                }
+            }
+        }
+    }
+}

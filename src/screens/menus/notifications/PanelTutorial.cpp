@@ -1,0 +1,118 @@
+#include "screens/menus/notifications/PanelTutorial.h"
+
+#include "app/GameController.h"
+#include "app/services/InputTools.h"
+#include "config/GameConfig.h"
+#include "events/Notification.h"
+#include "foundation/scene/Interpolation.h"
+#include "simulation/GameManager.h"
+#include "ui/UI.h"
+
+namespace bwk {
+
+void PanelTutorial::OnInitOnce() {
+    AbstractBWKPanel::OnInitOnce();
+    SetVisible(false);
+    buttonContinue.SetCallback([this] { OnButtonContinue(); });
+    listen(services.gameManager.OnCompanyInitialized, [this] { forgetPages(); });
+}
+
+void PanelTutorial::ShowMessageDelayed(NotificationList pages) {
+    ++pendingBatches;
+    waitingBatches.start(showWhenUnobstructed(std::move(pages)));
+}
+
+Routine PanelTutorial::showWhenUnobstructed(NotificationList pages) {
+    co_await GUITools::WaitForSecondsRealTime(services.gameConfig.tutorialOverlayDelay);
+    while (isObstructed())
+        co_await nextFrame();
+    --pendingBatches;
+    ShowMessage(pages);
+}
+
+bool PanelTutorial::isObstructed() const {
+    const auto* dialog = services.ui.panelInRole<INotificationDialog>();
+    const auto* stack = services.ui.panelInRole<ISideNotifications>();
+    const AbstractUIPanel* mainMenu = services.gameController.GetUIPanel("PanelMainMenu");
+    return (dialog && dialog->IsNotificationVisible()) || (stack && stack->IsNotificationPending()) ||
+           (mainMenu && mainMenu->IsVisible());
+}
+
+void PanelTutorial::ShowMessage(const NotificationList& pages) {
+    if (pages.empty())
+        return;
+    notifications.insert(notifications.end(), pages.begin(), pages.end());
+    if (!IsVisible()) {
+        InitializeForMessage();
+        ShowCurrentPage();
+    }
+    showPageCounter();
+}
+
+void PanelTutorial::InitializeForMessage() {
+    currentPage = 0;
+    SetVisible(true);
+    wasPaused = services.gameManager.isPaused(true);
+    if (!wasPaused)
+        services.gameManager.pause();
+    frameRateOnShow = services.gameController.GetFrameRate();
+    services.gameController.SetFrameRate(FrameRate::Default);
+}
+
+void PanelTutorial::ShowCurrentPage() {
+    const Notification& page = *notifications[currentPage];
+    textTitle.setPlainText(page.header);
+    textTapToContinue.setActive(false);
+    textFinished = false;
+    textAnimator.WriteText(page.text, [this] {
+        textTapToContinue.setActive(true);
+        textFinished = true;
+    });
+}
+
+void PanelTutorial::showPageCounter() {
+    textPage.setPlainText(std::to_string(currentPage + 1) + "/" + std::to_string(notifications.size()));
+    textPage.setActive(notifications.size() > 1);
+}
+
+void PanelTutorial::OnButtonContinue() {
+    if (!textFinished) {
+        textAnimator.SkipText();
+    } else if (currentPage + 1 < notifications.size()) {
+        ++currentPage;
+        ShowCurrentPage();
+        showPageCounter();
+    } else {
+        Dismiss();
+    }
+}
+
+/// Late, so that the screen beneath has already found the key taken.
+void PanelTutorial::lateUpdate() {
+    if (InputTools::IsBackDown())
+        Dismiss();
+}
+
+void PanelTutorial::Dismiss() {
+    close();
+    if (!wasPaused)
+        services.gameManager.resume();
+    OnDismiss();
+}
+
+void PanelTutorial::close() {
+    textAnimator.Stop();
+    notifications.clear();
+    SetVisible(false);
+    services.gameController.SetFrameRate(frameRateOnShow);
+}
+
+/// The lessons of one company are not for the next, which also sets its own clock going.
+void PanelTutorial::forgetPages() {
+    waitingBatches.stopAll();
+    pendingBatches = 0;
+    if (IsVisible())
+        close();
+}
+
+} // namespace bwk

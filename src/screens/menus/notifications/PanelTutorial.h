@@ -1,0 +1,54 @@
+#pragma once
+
+#include "app/states/FrameRate.h"
+#include "ui/facade/ScreenRoles.h"
+#include "ui/panels/AbstractBWKPanel.h"
+#include "ui/widgets/TextAnimator.h"
+
+namespace bwk {
+
+/// Shows pages of the tutorial over whatever screen is open, with the game paused. It shows and hides itself; its
+/// state is never entered.
+class PanelTutorial : public AbstractBWKPanel, public ITutorialOverlay {
+public:
+    // Pages that come while it is open are added to the end.
+    /// After a moment, and once neither the dialog nor the main menu is in the way.
+    void ShowMessageDelayed(NotificationList pages) override;
+    void ShowMessage(const NotificationList& pages);
+    /// Whether any pages are still waiting for that.
+    bool IsMessagePending() const { return pendingBatches > 0; }
+
+    Event<> OnDismiss;
+
+    void lateUpdate() override;
+
+protected:
+    void OnInitOnce() override;
+
+private:
+    Routine showWhenUnobstructed(NotificationList pages);
+    bool isObstructed() const;
+    void InitializeForMessage();
+    void ShowCurrentPage();
+    void showPageCounter();
+    void OnButtonContinue();
+    void Dismiss();
+    void close();
+    void forgetPages();
+
+    Label& textTitle = attach<Label>("textTitle");
+    Label& textPage = attach<Label>("textPage");
+    SceneObject& textTapToContinue = child("textTapToContinue");
+    TextAnimator& textAnimator = attach<TextAnimator>("textMessage");
+    BWKButtonContainer& buttonContinue = attach<BWKButtonContainer>("buttonContinue");
+
+    NotificationList notifications;
+    std::size_t currentPage = 0;
+    bool textFinished = false;
+    bool wasPaused = false;
+    FrameRate frameRateOnShow = FrameRate::Default;
+    int pendingBatches = 0;
+    RoutineGroup waitingBatches;
+};
+
+} // namespace bwk

@@ -1,0 +1,89 @@
+#include "support/player/Messages.h"
+
+#include "support/GameApplication.h"
+#include "ui/UI.h"
+
+#include <algorithm>
+
+namespace bwk::Player {
+namespace {
+
+constexpr char OPTION[] = "PanelNotifications/buttonOption";
+constexpr char SKIP[] = "PanelNotifications/buttonSkipAnimation";
+constexpr char OPENING_CARD[] = "PanelSideNotifications/opening";
+/// More than any message takes, so that one which never ends fails the test.
+constexpr int MOST_TAPS = 400;
+
+void waitFor(GameApplication& app, const std::function<bool()>& condition, const std::string& what) {
+    if (!app.advanceUntil(condition))
+        throw std::runtime_error("Waited in vain for " + what);
+}
+
+void waitForButtons(GameApplication& app) {
+    waitFor(
+        app, [&] { return !app.services.ui.clickLock.isLocked(); }, "the buttons to answer again");
+}
+
+void repeatWhile(const std::function<bool()>& isOpen, const std::function<void()>& act) {
+    for (int taps = 0; isOpen(); ++taps) {
+        if (taps == MOST_TAPS)
+            throw std::runtime_error("A message will not go away");
+        act();
+    }
+}
+
+} // namespace
+
+bool isDialogOpen(GameApplication& app) {
+    return app.isShown("PanelNotifications/notification");
+}
+
+bool isTutorialOpen(GameApplication& app) {
+    return app.isShown("PanelTutorial");
+}
+
+void readPage(GameApplication& app) {
+    repeatWhile([&] { return app.isShown(SKIP); }, [&] { app.tap(SKIP); });
+}
+
+void answerDialog(GameApplication& app, int option) {
+    waitFor(
+        app, [&] { return isDialogOpen(app); }, "the dialog");
+    readPage(app);
+    waitForButtons(app);
+    const std::vector<SceneObject*> buttons = app.findAll(OPTION);
+    if (buttons.empty())
+        app.tap("PanelNotifications/sliderConfirm");
+    else
+        app.tap(*buttons[std::min<std::size_t>(option, buttons.size() - 1)]);
+    waitForButtons(app);
+}
+
+void readTutorial(GameApplication& app) {
+    waitForButtons(app);
+    repeatWhile([&] { return isTutorialOpen(app); }, [&] { app.tap("PanelTutorial/buttonContinue"); });
+}
+
+void readMessages(GameApplication& app, int option) {
+    const auto hasMessage = [&] {
+        waitFor(
+            app, [&] { return !app.isShown(OPENING_CARD); }, "a card to open");
+        return isTutorialOpen(app) || isDialogOpen(app);
+    };
+    repeatWhile(hasMessage, [&] { isTutorialOpen(app) ? readTutorial(app) : answerDialog(app, option); });
+}
+
+bool openCard(GameApplication& app) {
+    std::vector<SceneObject*> cards = app.findAll("PanelSideNotifications/buttonCard");
+    std::erase_if(cards, [&](SceneObject* card) { return !app.canTap(*card); });
+    if (cards.empty())
+        return false;
+    app.tap(*std::ranges::max(cards, {}, [](const SceneObject* card) { return card->canvasRect().y; }));
+    if (!app.isShown(OPENING_CARD))
+        return false;
+    waitFor(
+        app, [&] { return !app.isShown(OPENING_CARD); }, "the card to open");
+    return true;
+}
+
+} // namespace bwk::Player
