@@ -9,26 +9,13 @@
 #include "engine/scene/Scene.h"
 #include "foundation/localization/LocalizationService.h"
 #include "framework/signals/Signals.h"
+#include "office/GameStatusBar.h"
+#include "office/VisualsManager.h"
 #include "simulation/Rules.h"
-#include "simulation/ports/IOfficeView.h"
-#include "simulation/ports/IStatusBar.h"
 #include "ui/PresentationServices.h"
 #include "ui/UI.h"
 
 namespace bwk {
-namespace {
-
-// TODO: goes once VisualsManager and GameStatusBar are members below. Calling through one of these crashes.
-struct Unbuilt {
-    explicit Unbuilt(PresentationServices&) {}
-    void Initialize() {}
-    template <class Service>
-    operator Service&() {
-        return *reinterpret_cast<Service*>(this);
-    }
-};
-
-} // namespace
 
 /// The services, in the order in which they are built. The rules come first and go last, since the others let go of
 /// them as they are torn down.
@@ -37,9 +24,7 @@ struct Presentation::Owned {
 
     template <class Port, class Service>
     Port& choose(Port* substitute, Service& service) const {
-        if (substitute && (!substitutes.onlyWhereUnbuilt || !std::is_base_of_v<Port, Service>))
-            return *substitute;
-        return service;
+        return substitute ? *substitute : service;
     }
 
     SubstitutePorts substitutes;
@@ -79,8 +64,8 @@ struct Presentation::Owned {
     UI ui{services};
 
     // The office.
-    Unbuilt visualsManager{services}; // TODO: VisualsManager
-    Unbuilt gameStatusBar{services};  // TODO: GameStatusBar
+    VisualsManager visualsManager{services};
+    GameStatusBar gameStatusBar{services};
 };
 
 Presentation::Presentation(const SubstitutePorts& substitutes) : owned(std::make_unique<Owned>(substitutes)) {}

@@ -14,8 +14,6 @@ struct SubstitutePorts {
     IGameUI* ui = nullptr;
     IOfficeView* office = nullptr;
     IStatusBar* statusBar = nullptr;
-    // TODO: goes with `Unbuilt`.
-    bool onlyWhereUnbuilt = false;
 };
 
 /// Owns the rules and one of every service that presents them: constructs them, initialises them, and tears them

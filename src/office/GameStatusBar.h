@@ -12,7 +12,7 @@ public:
 
     // The kind of work that is shown.
     void startDevelopment() override;
-    void endDevelopment();
+    void endDevelopment() override;
     void startEngine();
     void finishEngine();
     void startContract();

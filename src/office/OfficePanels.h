@@ -4,6 +4,7 @@
 #include "office/OfficeRoles.h"
 
 #include <string_view>
+#include <utility>
 
 namespace bwk {
 
@@ -20,6 +21,13 @@ public:
     // Null while there is none.
     Role* get() const;
     AbstractUIPanel* panel() const { return get() ? found.get() : nullptr; }
+
+    /// Calls an operation of the role, if the panel is there.
+    template <class Operation, class... Args>
+    void tell(Operation operation, Args&&... args) const {
+        if (Role* target = get())
+            (target->*operation)(std::forward<Args>(args)...);
+    }
 
 private:
     PresentationServices& services;

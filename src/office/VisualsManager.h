@@ -56,7 +56,6 @@ public:
 
 private:
     std::shared_ptr<StaffFigure> makeFigure(CharacterPtr person) override;
-    void onFiguresRebuilt() override { refreshHiringButtons(); }
     void onCrewsRebuilt() override;
     void playPong() override { stage.PlayPong(); }
 
@@ -69,6 +68,7 @@ private:
 
     void drawFrame();
     void joinHeadsUpPanels();
+    std::optional<int> firstFreeDesk() const;
     void _zoneChanged(int zone);
     void restoreSalesCards(const Company& company);
     Routine moveIn(int level);

@@ -100,7 +100,7 @@ public:
     void removeSalesCard(const std::string& id, bool animate) override;
     void clearSalesCards();
     void updateMaintenanceCard(const PlatformType& console) override;
-    void updateRepairPoints(const PlatformType& console);
+    void updateRepairPoints(const PlatformType& console) override;
     void removeMaintenanceCard(const PlatformType& console) override;
     void clearMaintenanceCards();
 

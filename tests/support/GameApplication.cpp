@@ -5,6 +5,8 @@
 #include "screens/menus/start/PanelSplashScreen.h"
 #include "simulation/GameFlags.h"
 #include "simulation/GameManager.h"
+#include "simulation/records/Character.h"
+#include "simulation/records/Company.h"
 
 namespace bwk {
 namespace {
@@ -17,7 +19,8 @@ void require(bool hasHappened, const std::string& what) {
 } // namespace
 
 GameApplication::GameApplication(Start when, Vec2 windowSize, float dpi, Ports ports)
-    : TestApplication(windowSize, dpi), game({&standInUI, &standInOffice, &standInStatusBar, ports == Ports::Real}) {
+    : TestApplication(windowSize, dpi),
+      game(ports == Ports::Real ? SubstitutePorts() : SubstitutePorts{&standInUI, &standInOffice, &standInStatusBar}) {
     if (when == Start::Now)
         start();
 }
@@ -48,6 +51,7 @@ Company& GameApplication::foundCompany() {
     services.gameController.loadOfficeResources(1, [hasOffice] { *hasOffice = true; });
     require(advanceUntil([&hasOffice] { return *hasOffice; }), "the garage's pictures");
     services.gameManager._setupNewGame();
+    services.company().staff.front()->startAnimations();
     open(GameStates::Main);
     return services.company();
 }

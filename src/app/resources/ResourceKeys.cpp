@@ -2,6 +2,7 @@
 
 #include "foundation/Logger.h"
 #include "foundation/StringExtensions.h"
+#include "office/stage/OfficePlan.h"
 
 #include <fmt/format.h>
 
@@ -12,30 +13,11 @@ namespace {
 
 constexpr Logger logger{"bwk::ResourceKeys"};
 
-struct OfficePictures {
-    int level;
-    /// The endings of the names of the backdrop's pieces, and of the furniture that is drawn in front of people.
-    std::vector<std::string_view> backdrop;
-    std::vector<std::string_view> furniture;
-};
-
 struct PreviewLayer {
     std::string_view fieldName;
     std::string_view fileName;
     std::vector<int> numbers;
 };
-
-const std::vector<OfficePictures>& offices() {
-    static const std::vector<std::string_view> desks{"desk_back", "desk_front", "computer_back", "computer_front",
-                                                     "keyboard_front"};
-    static const std::vector<OfficePictures> table{
-        {1, {"room"}, {}},
-        {2, {"room"}, desks},
-        {3, {"room"}, desks},
-        {4, {"room", "hardware_lab", "research_lab", "locked_lab"}, desks},
-    };
-    return table;
-}
 
 const std::vector<PreviewLayer>& previewLayers() {
     static const std::vector<PreviewLayer> table{
@@ -67,13 +49,11 @@ std::vector<std::string> getLevelResources(const std::vector<int>& levels) {
         logger.ErrorDefault("Invalid id given in arguments. All arguments must be between (and including) 1 and 4");
 
     std::vector<std::string> keys;
-    for (const OfficePictures& office : offices()) {
+    for (const LevelPlan& office : OfficePlan::Load().levels) {
         if (std::ranges::count(levels, office.level) == 0)
             continue;
-        for (const std::string_view piece : office.backdrop)
-            keys.push_back(fmt::format("./images/levels/level{}_{}.png", office.level, piece));
-        for (const std::string_view piece : office.furniture)
-            keys.push_back(fmt::format("./images/levels/level{}_{}.png", office.level, piece));
+        for (const std::string& picture : office.pictureNames())
+            keys.push_back(fmt::format("./{}.png", picture));
     }
     return keys;
 }

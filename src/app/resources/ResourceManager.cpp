@@ -3,7 +3,6 @@
 #include "app/resources/ResourceKeys.h"
 #include "config/GameConfig.h"
 #include "engine/canvas/widgets/Picture.h"
-#include "engine/system/Assets.h"
 #include "foundation/CommonExtensions.h"
 #include "foundation/Logger.h"
 #include "ui/PresentationServices.h"
@@ -31,6 +30,7 @@ void ResourceManager::removeResources(const Keys& keys) {
         return;
     OnBeforeUnloadResources(keys);
     for (const std::string& key : keys) {
+        Picture::release(ResourceKeys::pictureName(key));
         if (loadedKeys.erase(key) == 0 && services.gameConfig.isVerboseResourceManager)
             logger.WarnDefault(fmt::format("Object with key {} is not in the loadedResourcesMap. Cannot unload.", key));
     }
@@ -54,7 +54,7 @@ Routine ResourceManager::load(Keys keys, std::function<void()> callback) {
         }
         if (Picture::exists(ResourceKeys::pictureName(key)))
             loadedKeys.insert(key);
-        else if (Assets::exists("art/images/levels")) // TODO: always report it, once the offices are drawn.
+        else
             logger.ErrorDefault("Failed to load resource " + key);
         co_await nextFrame();
     }

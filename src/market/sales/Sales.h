@@ -11,6 +11,7 @@ namespace bwk {
 class Company;
 class Game;
 struct RulesServices;
+struct SalesCard;
 
 /// What software pirates do to one game.
 struct PiracyPenalty {
@@ -79,6 +80,10 @@ public:
     // The monthly income.
     void sellSDKs(Company& company);
     void applyGridSales(Company& company);
+
+    // What the card of a product on the market shows.
+    static SalesCard cardOf(const Game& game);
+    static SalesCard cardOf(const PlatformType& console, double totalCash);
 
 private:
     /// Notes the piracy on the game and returns the number of copies lost to it.

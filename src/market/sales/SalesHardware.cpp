@@ -41,7 +41,9 @@ void creditConsoleSales(Company& company, PlatformType& console) {
         company.adjustCash(cash, format(localize("{0} sales"), console.NameLocalized()));
 }
 
-SalesCard cardOf(const PlatformType& console, double totalCash) {
+} // namespace
+
+SalesCard Sales::cardOf(const PlatformType& console, double totalCash) {
     SalesCard card;
     card.id = console.id;
     card.title = console.NameLocalized();
@@ -50,12 +52,10 @@ SalesCard cardOf(const PlatformType& console, double totalCash) {
     card.currentSalesCash = console.currentSalesCash;
     card.totalSalesCash = totalCash;
     card.unitsSold = console.currentUnitsSold;
-    card.currentSalesRank = Sales::NOT_IN_CHARTS;
-    card.unitPrice = Sales::consoleUnitPrice;
+    card.currentSalesRank = NOT_IN_CHARTS;
+    card.unitPrice = consoleUnitPrice;
     return card;
 }
-
-} // namespace
 
 double Sales::publicationWeek(const PlatformType& console) const {
     return services.general.getWeekFromDateString(console.published);

@@ -94,7 +94,9 @@ double mmoMaintenance(const Game& game, double cash) {
     return std::floor((game.currentSalesCash + cash) / 100) + std::floor(cash / (weeks * weeks * weeks + 3));
 }
 
-SalesCard cardOf(const Game& game) {
+} // namespace
+
+SalesCard Sales::cardOf(const Game& game) {
     return {.id = game.id,
             .title = game.title,
             .salesCashLog = game.salesCashLog,
@@ -108,8 +110,6 @@ SalesCard cardOf(const Game& game) {
             .currentSalesRank = game.currentSalesRank,
             .unitPrice = game.unitPrice};
 }
-
-} // namespace
 
 int Sales::getSalesLengthInWeek(const Game& game) {
     if (game.GameSize() == GameSize::small && game.gameSize != "small") {

@@ -52,7 +52,6 @@ public:
 
 protected:
     virtual std::shared_ptr<StaffFigure> makeFigure(CharacterPtr person);
-    virtual void onFiguresRebuilt() {}
     virtual void onCrewsRebuilt() {}
 
     std::vector<std::shared_ptr<StaffFigure>> figures;

@@ -9,6 +9,7 @@
 
 namespace bwk {
 
+class MersenneTwister;
 class OfficeScenery;
 class Tween;
 class Tweens;
@@ -42,15 +43,17 @@ public:
     /// It rises and fades, and counts at the top.
     void spawnBugRemovePoint(const CharacterPtr& maker, const SpawnedPoint& point);
     /// Only for show, since lab workers credit their points themselves.
-    void spawnLabPoint(int zone, int workerId, const std::string& type);
+    void spawnLabPoint(int zone, int workerId, const std::string& type, MersenneTwister& jitter);
 
     /// Oldest first.
     const std::vector<Bubble>& all() const { return bubbles; }
+    void dropFinished();
     void clear() { bubbles.clear(); }
 
 private:
     bool isOnItsWay(const Character& maker, int pointId) const;
     bool joinRisingBubble(const Character& maker, const SpawnedPoint& point);
+    Bubble add(const std::string& type);
     Bubble carry(const CharacterPtr& maker, const SpawnedPoint& point);
     void fadeAndGrow(const Bubble& bubble, double delay, double duration, double lifeTime);
     void creditAtEnd(Tween& movement, const Bubble& bubble);

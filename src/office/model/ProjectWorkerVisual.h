@@ -1,6 +1,7 @@
 #pragma once
 
 #include "catalogue/CatalogueFwd.h"
+#include "foundation/MersenneTwister.h"
 #include "office/model/animation/BitmapAnimationX.h"
 
 #include <memory>
@@ -33,7 +34,7 @@ public:
 
     // What there is to see.
     const BitmapAnimationX& animation() const { return *player; }
-    double efficiencyBarAlpha() const { return record.efficiencyBarAlpha.value_or(1); }
+    double efficiencyBarAlpha() const { return record.efficiencyBarAlpha.value_or(0); }
     /// The icon of someone whom the budget is taking on or letting go.
     CharacterIconState iconState() const;
     /// Whether the worker is there enough to have a machine running.
@@ -55,6 +56,7 @@ private:
     ProjectWorkerVisualSaveData record;
     std::unique_ptr<BitmapAnimationX> player;
     std::optional<double> lastUpdate;
+    MersenneTwister jitter;
 };
 
 } // namespace bwk

@@ -53,6 +53,7 @@ private:
         double time;
     };
 
+    bool isOnMainScreen() const;
     bool mayBeDragged() const;
     void followTouch();
     void beginDrag();
@@ -60,6 +61,7 @@ private:
     void settle();
     float swipeSpeed() const;
     void glide() const;
+    std::pair<float, float> openStretch() const;
     int zoneAhead() const;
 
     PresentationServices& services;

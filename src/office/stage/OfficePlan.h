@@ -51,7 +51,6 @@ struct DeskPlan {
 };
 
 struct ZonePlan {
-    Vec2 center;
     PlacedPictures pictures;
     /// Shown in their place while the zone is locked.
     PlacedPictures locked;
@@ -98,8 +97,6 @@ struct PongCue {
 };
 
 struct OfficePlan {
-    static constexpr int LEVEL_COUNT = 4;
-
     /// Reads `assets/data/office.json`. Throws unless it holds the levels 1 to 4 in order.
     static OfficePlan Load();
     /// Null, with an error, for a level that does not exist.

@@ -11,6 +11,7 @@ class AnimationSpriteSheets;
 class LabCrews;
 class SceneObject;
 class StageLevel;
+class StageProp;
 struct PresentationServices;
 
 /// The root of the office scene. It shows the room that the company occupies, and no other, and knows where things
@@ -51,6 +52,8 @@ public:
     AtlasLibrary atlases;
 
 private:
+    void buildRoom(const LevelPlan& level);
+    StageProp* prop(std::string_view key) const;
     void playPongSound(int frame) const;
     Routine awardEasterEgg();
 

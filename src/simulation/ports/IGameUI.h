@@ -64,6 +64,7 @@ public:
     virtual void updateSalesCard(const SalesCard& card) = 0;
     virtual void removeSalesCard(const std::string& id, bool animate) = 0;
     virtual void updateMaintenanceCard(const PlatformType& console) = 0;
+    virtual void updateRepairPoints(const PlatformType& console) = 0;
     virtual void removeMaintenanceCard(const PlatformType& console) = 0;
 
     // Saved games.

@@ -58,6 +58,7 @@ public:
     void updateSalesCard(const SalesCard& card) override { salesCards[card.id] = card; }
     void removeSalesCard(const std::string& id, bool) override { salesCards.erase(id); }
     void updateMaintenanceCard(const PlatformType&) override {}
+    void updateRepairPoints(const PlatformType&) override {}
     void removeMaintenanceCard(const PlatformType&) override {}
     void showSaveView(const std::vector<SaveGameData>&, Callback) override {}
     void showLoadView(const std::vector<SaveGameData>&) override {}

@@ -84,9 +84,14 @@ Source& sourceOf(const QString& name) {
     return known != sources.end() ? known->second : sources[name] = locate(name);
 }
 
+QCache<QString, QImage>& imageCache() {
+    static QCache<QString, QImage> images(CACHE_BYTES);
+    return images;
+}
+
 template <class Make>
 QImage cached(const QString& key, Make make) {
-    static QCache<QString, QImage> images(CACHE_BYTES);
+    QCache<QString, QImage>& images = imageCache();
     if (const QImage* known = images.object(key))
         return *known;
     const QImage made = make();
@@ -177,6 +182,15 @@ QSizeF naturalSize(const QString& name) {
             Log::error("Cannot read the picture " + fromQt(source.content));
     }
     return *source.size;
+}
+
+void release(const QString& name) {
+    QCache<QString, QImage>& images = imageCache();
+    images.remove(sourceOf(name).content);
+    for (const QString& key : images.keys()) {
+        if (key.startsWith(name + '|'))
+            images.remove(key);
+    }
 }
 
 void draw(QPainter& painter, const QRectF& target, const Look& look) {

@@ -25,6 +25,8 @@ bool exists(const QString& name);
 void check(const QString& name);
 /// Empty when it does not exist.
 QSizeF naturalSize(const QString& name);
+/// Drops every image that has been made of it.
+void release(const QString& name);
 
 /// Fills `target` with the picture, rasterised for the pixels that this covers and kept for the next time.
 void draw(QPainter& painter, const QRectF& target, const Look& look);

@@ -14,6 +14,10 @@ bool Picture::exists(std::string_view name) {
     return PictureStore::exists(toQt(name));
 }
 
+void Picture::release(std::string_view name) {
+    PictureStore::release(toQt(name));
+}
+
 void Picture::showBlurredWorld() {
     if (auto* picture = qobject_cast<PictureItem*>(&object().item()))
         picture->showBlurredWorld();

@@ -15,6 +15,8 @@ public:
     Picture();
 
     static bool exists(std::string_view name);
+    /// Frees the memory that its pixels take. Showing it again reads it again.
+    static void release(std::string_view name);
 
     std::string source() const { return object().get<std::string>("source"); }
     void setSource(const std::string& name) { object().set("source", name); }

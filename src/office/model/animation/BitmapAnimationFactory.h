@@ -9,6 +9,7 @@ namespace bwk {
 class AnimationSpriteSheets;
 class BitmapAnimationX;
 class Character;
+class GameConfig;
 enum class StaffPose;
 
 /// Picks and stacks the sheets of the people in the office.
@@ -17,7 +18,8 @@ namespace BitmapAnimationFactory {
 using Animation = std::unique_ptr<BitmapAnimationX>;
 
 /// Chair, trousers, hands, body and head, by the person's look and the way the desk faces.
-Animation createAnimation(const AnimationSpriteSheets& sheets, StaffPose pose, const Character& person);
+Animation createAnimation(const AnimationSpriteSheets& sheets, const GameConfig& config, StaffPose pose,
+                          const Character& person);
 /// Null for someone whose monitor faces away from the player.
 Animation createScreenAnimation(const AnimationSpriteSheets& sheets, int level, const Character& person);
 /// The notepad, or the tea cup of someone who faces the player.

@@ -1,0 +1,7 @@
+import QtQuick
+
+// Holds the point bubbles.
+Item {
+    objectName: "bubbles"
+    anchors.fill: parent
+}

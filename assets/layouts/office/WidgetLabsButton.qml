@@ -1,0 +1,58 @@
+import QtQuick
+import Brindlewick
+
+// One lab's card. It is `large`, with the budget's slider, while the player looks at that lab.
+ButtonBase {
+    id: card
+
+    property bool large: false
+    property bool hasProject: false
+    property alias glyph: emblem.name
+    readonly property real inset: 12
+
+    visible: false
+    width: large ? 312 : 248
+    height: content.height + 2 * inset - (large ? Theme.gap : 0)
+    radius: Theme.radius
+    color: lit && !large ? Theme.innerCard : Theme.card
+    borderColor: Theme.selected
+    borderWidth: large ? Theme.line : 0
+    shadowColor: Theme.shadow
+    shadowDepth: Theme.shadowDepth
+
+    Behavior on width { NumberAnimation { duration: Theme.quick } }
+
+    Column {
+        id: content
+        x: card.inset
+        y: card.inset
+        width: card.width - 2 * card.inset
+
+        Item {
+            width: parent.width
+            height: 44
+
+            Box {
+                width: 44
+                height: 44
+                radius: Theme.smallRadius
+                color: Theme.infoPale
+
+                Icon { id: emblem; anchors.centerIn: parent; visible: !card.hasProject; tint: Theme.info }
+                Picture { objectName: "projectIcon"; anchors.fill: parent; anchors.margins: 3; visible: card.hasProject }
+            }
+            Line { objectName: "textZoneName"; x: 54; width: parent.width - x; height: 24; strong: true }
+            Line { objectName: "textBudget"; x: 54; y: 24; width: parent.width - x; height: 20; size: Theme.smallSize; strong: slider.pressed; color: slider.pressed ? Theme.confirm : Theme.quietInk }
+        }
+        Item {
+            width: parent.width
+            height: 32
+            visible: card.hasProject
+
+            ProgressBar { objectName: "imageProjectProgress"; y: Theme.gap; width: parent.width; height: 24 }
+            Line { objectName: "textProjectTitle"; x: 10; y: Theme.gap; width: counter.x - x - Theme.gap; height: 24; size: Theme.captionSize; strong: true }
+            Label { id: counter; objectName: "textProjectCounter"; x: parent.width - width - 10; y: Theme.gap; height: 24; size: Theme.captionSize; strong: true }
+        }
+        Slider { id: slider; objectName: "sliderBudget"; width: parent.width; visible: card.large }
+    }
+}

@@ -1,0 +1,89 @@
+#include "office/figures/CharacterOverlay.h"
+
+#include "app/GameController.h"
+#include "catalogue/research/ResearchItem.h"
+#include "office/VisualsManager.h"
+#include "office/figures/SceneCharacterOverlay.h"
+#include "office/figures/ScreenTextAnimation.h"
+#include "office/figures/SpriteSheetX.h"
+#include "office/model/animation/BitmapAnimationFactory.h"
+#include "office/widgets/WidgetCharacterOverlay.h"
+#include "simulation/records/Character.h"
+#include "simulation/records/Company.h"
+
+#include <cmath>
+
+namespace bwk {
+namespace {
+
+constexpr double EFFICIENCY_TOLERANCE = 0.0001;
+
+} // namespace
+
+CharacterOverlay::CharacterOverlay(PresentationServices& services, CharacterPtr person, SceneObject& overlayLayer)
+    : StaffFigure(services, services.visualsManager, std::move(person)), presentation(services) {
+    Stage& stage = services.visualsManager.stage;
+    const int level = services.company().currentLevel;
+    desk = stage.GetTablePositionWorld(level, character->slot);
+
+    sceneCharacterOverlay = stage.goContent().spawn<SceneCharacterOverlay>(SceneCharacterOverlay::LAYOUT);
+    SceneObject& body = sceneCharacterOverlay->object();
+    body.setName("character_overlay_" + character->name);
+    body.setPosition(desk);
+    for (const BitmapAnimationX* animation : animations)
+        sheets.push_back(&body.createChild("animation").add<SpriteSheetX>(*animation, stage.atlases));
+    if (screenAnimation)
+        addMonitorText(level);
+
+    widgetCharacterOverlay = overlayLayer.spawn<WidgetCharacterOverlay>(WidgetCharacterOverlay::LAYOUT, character);
+    languageChanges = services.gameController.OnInitializeLocalization.subscribe([this] { refreshName(); });
+    refreshName();
+    draw();
+}
+
+CharacterOverlay::~CharacterOverlay() {
+    if (sceneCharacterOverlay)
+        sceneCharacterOverlay->object().destroy();
+    if (widgetCharacterOverlay)
+        widgetCharacterOverlay->object().destroy();
+}
+
+void CharacterOverlay::addMonitorText(int level) {
+    SceneObject& monitor = sheets.front()->object();
+    monitor.setPosition(BitmapAnimationFactory::GetScreenOffset(level));
+    const PlacedPanel& strip = presentation.visualsManager.stage.plan.GetStageLevel(level)->screenText;
+    screenText = &monitor.spawn<ScreenTextAnimation>(WallText::LAYOUT, strip, level);
+}
+
+void CharacterOverlay::draw() {
+    for (std::size_t index = 0; index < sheets.size(); ++index)
+        sheets[index]->draw(*animations[index]);
+    if (screenText)
+        screenText->follow(*screenAnimation);
+
+    const ResearchItem* research =
+        character->state == CharacterState::Researching ? character->currentResearch.get() : nullptr;
+    const bool isAtFullStrength = std::abs(character->efficiency - 1) <= EFFICIENCY_TOLERANCE;
+    widgetCharacterOverlay->floatAbove(desk);
+    widgetCharacterOverlay->showProgress(research ? std::optional(research->progress) : std::nullopt);
+    widgetCharacterOverlay->showEfficiency(character->efficiency, isAtFullStrength ? 0 : 1);
+    widgetCharacterOverlay->SetIconState(iconState());
+}
+
+void CharacterOverlay::showSkillGain(const TrainingAnimationData& gain) {
+    widgetCharacterOverlay->SpawnTrainingStat(gain);
+}
+
+void CharacterOverlay::saySomething(const std::string& message, std::optional<double>) {
+    widgetCharacterOverlay->saySomething(message);
+}
+
+void CharacterOverlay::refreshName() {
+    sceneCharacterOverlay->refreshName(*character);
+}
+
+void CharacterOverlay::setHighlighted(bool highlighted) {
+    widgetCharacterOverlay->SetIsCharacterHighlighted(highlighted);
+}
+
+} // namespace bwk

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "office/stage/WallText.h"
+
+namespace bwk {
+
+class BitmapAnimationX;
+
+/// The line of code that types itself on a monitor, over two passes of the monitor's animation.
+class ScreenTextAnimation : public WallText {
+public:
+    ScreenTextAnimation(const PlacedPanel& panel, int level);
+
+    void follow(const BitmapAnimationX& monitor);
+
+private:
+    int length;
+    int frameLastUpdate = 0;
+    int frameCounter = 0;
+};
+
+} // namespace bwk

@@ -1,0 +1,210 @@
+#include "office/stage/GameCamera.h"
+
+#include "app/GameController.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/canvas/Input.h"
+#include "engine/core/Curve.h"
+#include "engine/core/Engine.h"
+#include "engine/scene/Scene.h"
+#include "engine/world/Camera.h"
+#include "foundation/scene/Interpolation.h"
+#include "office/stage/Stage.h"
+#include "office/stage/StageLevel.h"
+#include "simulation/GameManager.h"
+#include "simulation/records/Company.h"
+#include "ui/PresentationServices.h"
+#include "ui/layout/BlurBehindQuillmoor.h"
+
+#include <algorithm>
+
+namespace bwk {
+namespace {
+
+constexpr int HARDWARE_LAB = GameManager::HW_LAB_ZONE;
+constexpr int OFFICE = GameManager::OFFICE_ZONE;
+constexpr int RESEARCH_LAB = GameManager::RND_LAB_ZONE;
+
+// World units.
+constexpr Vec2 POSITION_CREATE_NEW_COMPANY{1.64f, -2.14f};
+constexpr float GAME_FINISHED_Y = -2;
+/// Beyond the middles of the outermost open zones: the stretch that counts, and how much further a drag may go.
+constexpr float ZONE_MARGIN = 2;
+constexpr float OVERDRAG = 5;
+
+// Shares of that stretch.
+constexpr float HARDWARE_LAB_ENDS = 0.33f;
+constexpr float RESEARCH_LAB_BEGINS = 0.66f;
+
+constexpr float FOLLOW_SPEED = 20;
+/// Nearer than this it is there, so that the room is not drawn again for ever smaller steps.
+constexpr float ARRIVAL_DISTANCE = 0.002f;
+/// Widths of the view a second.
+constexpr float SWIPE_SPEED = 1.5f;
+constexpr std::size_t TOUCH_HISTORY_SIZE = 5;
+/// Canvas units that a finger may slip during a tap.
+constexpr float TAP_SLACK = 12;
+
+constexpr float LIFT_SECONDS = 0.5f;
+constexpr float LIFT_DELAY = 0.5f;
+
+void setCameraX(float x) {
+    Camera& camera = Camera::current();
+    if (x != camera.position().x)
+        camera.setPosition({x, camera.position().y});
+}
+
+} // namespace
+
+void GameCamera::Initialize() {
+    blurBehind = Scene::current().canvas().spawn<BlurBehindQuillmoor>(BlurBehindQuillmoor::LAYOUT);
+    resizing = Canvas::current().onResized.subscribe([this] { UpdateCameraSize(); });
+}
+
+void GameCamera::update() {
+    if (mayBeDragged())
+        followTouch();
+    else if (isDragging)
+        settle();
+    if (isOnMainScreen())
+        glide();
+    services.company().flags.currentZone = zoneAhead();
+}
+
+void GameCamera::SetState(State state) {
+    lifting.stopAll();
+    isGameFinishPosition = false;
+    Camera::current().setPosition(state == State::Regular ? Vec2{posCameraTargetX, 0} : POSITION_CREATE_NEW_COMPANY);
+}
+
+void GameCamera::scrollToZone(std::optional<int> zone, bool animate) {
+    const int open = zone && stage.GetIsZoneUnlocked(*zone) ? *zone : OFFICE;
+    posCameraTargetX = stage.GetZoneCenter(open).x;
+    if (!animate)
+        setCameraX(posCameraTargetX);
+    services.company().flags.currentZone = open;
+}
+
+int GameCamera::GetClosestZone() const {
+    const auto distanceTo = [this](int zone) { return std::abs(stage.GetZoneCenter(zone).x - CamPositionXY().x); };
+    const int closest = std::ranges::min({HARDWARE_LAB, OFFICE, RESEARCH_LAB}, {}, distanceTo);
+    return stage.GetIsZoneUnlocked(closest) ? closest : OFFICE;
+}
+
+Vec2 GameCamera::CamPositionXY() const {
+    return Camera::current().position();
+}
+
+Vec2 GameCamera::WorldToScreenPoint(Vec2 worldPoint) const {
+    return Camera::current().worldToCanvas(worldPoint);
+}
+
+void GameCamera::UpdateCameraSize() const {
+    // A squarer window shows more above and below the room, and not less of its sides.
+    if (const StageLevel* level = stage.GetCurrentStageLevel())
+        Camera::current().setOrthographicSize(level->plan.orthographicSize * Canvas::current().size().y /
+                                              Canvas::DESIGN_SIZE.y);
+}
+
+bool GameCamera::wasDragged() const {
+    return distanceDragged > TAP_SLACK;
+}
+
+bool GameCamera::isOnMainScreen() const {
+    return services.gameController.currentScreen() == GameStates::Main;
+}
+
+bool GameCamera::mayBeDragged() const {
+    const IMainScreen* mainScreen = panels.main.get();
+    return isOnMainScreen() && !(mainScreen && mainScreen->isMenuOpen());
+}
+
+void GameCamera::followTouch() {
+    const Input& input = Input::current();
+    const float pointerX = input.pointerPosition().x;
+    if (input.touchBegan() && !input.touchBeganOnCanvas())
+        beginDrag();
+    else if (isDragging && input.isTouching())
+        drag(pointerX - lastPointerX);
+    else if (isDragging)
+        settle();
+    lastPointerX = pointerX;
+}
+
+void GameCamera::beginDrag() {
+    isDragging = true;
+    distanceDragged = 0;
+    touchHistory.clear();
+    posCameraTargetX = CamPositionXY().x;
+}
+
+void GameCamera::drag(float canvasDistance) {
+    const Camera& camera = Camera::current();
+    const float worldDistance = camera.canvasToWorld({canvasDistance, 0}).x - camera.canvasToWorld({}).x;
+    const auto [left, right] = openStretch();
+    posCameraTargetX = std::clamp(posCameraTargetX - worldDistance, left - OVERDRAG, right + OVERDRAG);
+    distanceDragged += std::abs(canvasDistance);
+
+    touchHistory.push_back({(lastPointerX + canvasDistance) / Canvas::current().size().x, Engine::current().time()});
+    if (touchHistory.size() > TOUCH_HISTORY_SIZE)
+        touchHistory.pop_front();
+}
+
+void GameCamera::settle() {
+    isDragging = false;
+    const float speed = swipeSpeed();
+    const int closest = GetClosestZone();
+    const int next = closest + (speed >= 0 ? 1 : -1);
+    scrollToZone(std::abs(speed) > SWIPE_SPEED && stage.GetIsZoneUnlocked(next) ? next : closest, true);
+}
+
+/// Positive for a finger that was moving left.
+float GameCamera::swipeSpeed() const {
+    if (touchHistory.empty())
+        return 0;
+    const auto seconds = static_cast<float>(touchHistory.back().time - touchHistory.front().time);
+    return seconds > 0 ? (touchHistory.front().touchPosXRelative - touchHistory.back().touchPosXRelative) / seconds : 0;
+}
+
+void GameCamera::glide() const {
+    const float x = CamPositionXY().x;
+    const float share = std::min(Engine::current().deltaTime() * FOLLOW_SPEED, 1.0f);
+    setCameraX(std::abs(posCameraTargetX - x) < ARRIVAL_DISTANCE ? posCameraTargetX
+                                                                 : std::lerp(x, posCameraTargetX, share));
+}
+
+std::pair<float, float> GameCamera::openStretch() const {
+    const auto reach = [this](int lab) { return stage.GetZoneCenter(stage.GetIsZoneUnlocked(lab) ? lab : OFFICE).x; };
+    return {reach(HARDWARE_LAB) - ZONE_MARGIN, reach(RESEARCH_LAB) + ZONE_MARGIN};
+}
+
+/// The zone that the camera is heading for.
+int GameCamera::zoneAhead() const {
+    const auto [left, right] = openStretch();
+    const float share = (posCameraTargetX - left) / (right - left);
+    if (share < HARDWARE_LAB_ENDS && stage.GetIsZoneUnlocked(HARDWARE_LAB))
+        return HARDWARE_LAB;
+    return share > RESEARCH_LAB_BEGINS && stage.GetIsZoneUnlocked(RESEARCH_LAB) ? RESEARCH_LAB : OFFICE;
+}
+
+void GameCamera::SetIsGameFinishPosition(bool value) {
+    if (GameController::GetIsTablet() || std::exchange(isGameFinishPosition, value) == value)
+        return;
+    const auto lift = [curve = Curve::easeInOut()](float progress) {
+        Camera& camera = Camera::current();
+        camera.setPosition({camera.position().x, GAME_FINISHED_Y * curve.evaluate(progress)});
+    };
+    lifting.stopAll();
+    lifting.start(value ? BWKExtensions::FromToLerpCoroutineGameTime(0, 1, LIFT_SECONDS, LIFT_DELAY, lift)
+                        : BWKExtensions::FromToLerpCoroutineGameTime(1, 0, LIFT_SECONDS, 0, lift));
+}
+
+bool GameCamera::IsBlurEnabled() const {
+    return blurBehind->IsEnabled();
+}
+
+void GameCamera::SetIsBlurEnabled(bool enabled) {
+    OnBlurEnabledChanged(enabled);
+    blurBehind->SetIsEnabled(enabled);
+}
+
+} // namespace bwk

@@ -1,0 +1,55 @@
+#include "office/widgets/WidgetBoost.h"
+
+#include "app/Sound.h"
+#include "simulation/records/Character.h"
+#include "ui/UI.h"
+
+#include <cmath>
+
+namespace bwk {
+namespace {
+
+constexpr double BOOST_VOLUME = 0.065;
+constexpr int HIGHEST_BOOST_LEVEL = 3;
+constexpr double CHARGE_TOLERANCE = 1e-6;
+/// The ring is drawn again only when it has moved by one of these.
+constexpr double RING_STEPS = 60;
+
+} // namespace
+
+WidgetBoost::WidgetBoost(CharacterPtr owner) : owner(std::move(owner)) {
+    buttonBoost.setAction([this] { boost(); });
+    listen(services.ui.OnRepositionBoostOverlays, [this] { refresh(); });
+    listen(services.ui.OnBoostAnimationTick, [this](double) { refresh(); });
+    refresh();
+}
+
+bool WidgetBoost::hasCharge() const {
+    return owner->boostLevel > 0 || std::abs(owner->boostRechargeProgress - 1) < CHARGE_TOLERANCE;
+}
+
+void WidgetBoost::boost() {
+    if (owner->state == CharacterState::Vacation || owner->onFire || !hasCharge())
+        return;
+    services.sound.playSoundOnce("boost", BOOST_VOLUME);
+    owner->activateBoost();
+    refresh();
+}
+
+void WidgetBoost::refresh() {
+    const bool canBoost = owner->maxBoostLevel > 0;
+    if (canBoost != isActiveSelf())
+        setActive(canBoost);
+    if (!canBoost)
+        return;
+
+    if (std::exchange(boostLevel, owner->boostLevel) != owner->boostLevel)
+        textLevel.setPlainText(boostLevel > 0 ? "x" + std::to_string(*boostLevel) : "");
+    const double charge = boostLevel == HIGHEST_BOOST_LEVEL ? 1 : owner->boostRechargeProgress;
+    object().set("charge", std::round(charge * RING_STEPS) / RING_STEPS);
+    object().set("onFire", owner->onFire);
+    object().set("away", owner->state == CharacterState::Vacation);
+    buttonBoost.setInactive(!hasCharge());
+}
+
+} // namespace bwk

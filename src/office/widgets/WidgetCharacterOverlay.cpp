@@ -1,0 +1,99 @@
+#include "office/widgets/WidgetCharacterOverlay.h"
+
+#include "app/Sound.h"
+#include "config/GameConfig.h"
+#include "engine/world/Camera.h"
+#include "office/widgets/WidgetBoost.h"
+#include "office/widgets/WidgetTrainingStat.h"
+#include "simulation/GameManager.h"
+#include "simulation/records/Company.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace bwk {
+namespace {
+
+/// World units.
+constexpr Vec2 OFFSET_FROM_FIGURE{0, -1.5f};
+constexpr double TRAINING_VOLUME = 0.1;
+/// A bar is drawn again only when it has moved by one of these.
+constexpr double BAR_STEPS = 100;
+
+/// In the order of `CharacterIconState`.
+constexpr std::string_view STATE_ICONS[] = {
+    "",          "icon_newly_hired", "icon_research", "icon_train", "icon_exhausted", "icon_vacation",
+    "icon_cash", "icon_game_report",
+};
+
+float barFill(double share) {
+    return static_cast<float>(std::round(std::clamp(share, 0.0, 1.0) * BAR_STEPS) / BAR_STEPS);
+}
+
+} // namespace
+
+WidgetCharacterOverlay::WidgetCharacterOverlay(const CharacterPtr& owner) {
+    if (owner)
+        object().spawn<WidgetBoost>("office/WidgetBoost", owner);
+}
+
+void WidgetCharacterOverlay::floatAbove(Vec2 worldPoint) {
+    const Vec2 position = Camera::current().worldToCanvas(worldPoint + OFFSET_FROM_FIGURE);
+    if (std::exchange(shownPosition, position) != position)
+        object().setPosition(position);
+}
+
+void WidgetCharacterOverlay::showProgress(std::optional<double> progress) {
+    const std::optional<float> fill = progress ? std::optional(barFill(*progress)) : std::nullopt;
+    if (std::exchange(shownProgress, fill) == fill)
+        return;
+    progressBar.setActive(fill.has_value());
+    progressBar.setFill(fill.value_or(0));
+}
+
+void WidgetCharacterOverlay::showEfficiency(double efficiency, double barAlpha) {
+    if (const float fill = barFill(efficiency); std::exchange(shownEfficiency, fill) != fill)
+        efficiencyBar.setFill(fill);
+    if (std::exchange(shownBarAlpha, barAlpha) != barAlpha)
+        object().set("efficiencyAlpha", barAlpha);
+}
+
+void WidgetCharacterOverlay::SetIconState(CharacterIconState state) {
+    if (std::exchange(iconState, state) == state)
+        return;
+    const auto index = static_cast<std::size_t>(state);
+    const std::string_view name = index < std::size(STATE_ICONS) ? STATE_ICONS[index] : "";
+    imageState.setSource(name.empty() ? "" : services.gameConfig.GetIconByName(name));
+    object().set("newlyHired", state == CharacterIconState::NewlyHired);
+}
+
+void WidgetCharacterOverlay::saySomething(const std::string& message) {
+    textSpeechBubble.setPlainText(message);
+    animator.play("speech");
+}
+
+void WidgetCharacterOverlay::SpawnTrainingStat(const TrainingAnimationData& gain) {
+    trainingAnimationQueue.push_back(gain);
+    if (!showingTrainingStats.isRunning())
+        showingTrainingStats = schedule(showTrainingStats());
+}
+
+Routine WidgetCharacterOverlay::showTrainingStats() {
+    while (!trainingAnimationQueue.empty()) {
+        object().spawn<WidgetTrainingStat>(WidgetTrainingStat::LAYOUT, trainingAnimationQueue.front());
+        trainingAnimationQueue.pop_front();
+        const auto& company = services.gameManager.company;
+        if (company && company->flags.currentZone == GameManager::OFFICE_ZONE)
+            services.sound.playSoundOnce("trainingProgress", TRAINING_VOLUME);
+        co_await waitScaled(timeMinBetweenTrainingWidgets);
+    }
+}
+
+void WidgetCharacterOverlay::SetIsCharacterHighlighted(bool highlighted) {
+    coroutineCharacterHighlight.stop();
+    if (highlighted)
+        coroutineCharacterHighlight =
+            schedule(callAfter(waitReal(characterHighlightDelay), [this] { animator.play("highlight"); }));
+}
+
+} // namespace bwk

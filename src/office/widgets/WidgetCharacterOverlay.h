@@ -1,0 +1,58 @@
+#pragma once
+
+#include "catalogue/research/TrainingAnimationData.h"
+#include "engine/canvas/widgets/Animator.h"
+#include "engine/canvas/widgets/Label.h"
+#include "engine/canvas/widgets/Picture.h"
+#include "engine/canvas/widgets/ProgressBar.h"
+#include "simulation/records/RecordsFwd.h"
+#include "simulation/records/VisualState.h"
+#include "ui/UIComponent.h"
+
+#include <deque>
+
+namespace bwk {
+
+/// What floats over someone in the office: bars, a state icon, remarks, skill gains and the boost button.
+class WidgetCharacterOverlay : public UIComponent {
+public:
+    static constexpr char LAYOUT[] = "office/WidgetCharacterOverlay";
+
+    /// Null for a lab worker.
+    explicit WidgetCharacterOverlay(const CharacterPtr& owner);
+
+    // The owner calls these every frame; they do nothing while nothing changes.
+    void floatAbove(Vec2 worldPoint);
+    /// Of research or training; none hides the bar.
+    void showProgress(std::optional<double> progress);
+    void showEfficiency(double efficiency, double barAlpha);
+    void SetIconState(CharacterIconState state);
+
+    void saySomething(const std::string& message);
+    /// Gains appear one after another.
+    void SpawnTrainingStat(const TrainingAnimationData& gain);
+    /// Points the person out, after a moment. False only calls off what has not begun.
+    void SetIsCharacterHighlighted(bool highlighted);
+
+private:
+    Routine showTrainingStats();
+
+    Animator& animator = attachHere<Animator>();
+    Label& textSpeechBubble = attach<Label>("textSpeechBubble");
+    ProgressBar& progressBar = attach<ProgressBar>("progressBar");
+    ProgressBar& efficiencyBar = attach<ProgressBar>("efficiencyBar");
+    Picture& imageState = attach<Picture>("imageState");
+    float timeMinBetweenTrainingWidgets = tuning<float>("timeMinBetweenTrainingWidgets");
+    float characterHighlightDelay = tuning<float>("characterHighlightDelay");
+
+    Vec2 shownPosition;
+    std::optional<float> shownProgress;
+    float shownEfficiency = -1;
+    double shownBarAlpha = 0;
+    CharacterIconState iconState = CharacterIconState::None;
+    std::deque<TrainingAnimationData> trainingAnimationQueue;
+    RoutineHandle showingTrainingStats;
+    RoutineHandle coroutineCharacterHighlight;
+};
+
+} // namespace bwk

@@ -1,0 +1,172 @@
+#include "OfficeFixture.h"
+#include "catalogue/platforms/Platforms.h"
+#include "engine/world/Camera.h"
+#include "engine/world/Sprite.h"
+#include "office/figures/SpriteSheetX.h"
+#include "office/model/animation/BitmapAnimationFactory.h"
+#include "office/stage/StageLevel.h"
+#include "platform/achievements/Achievements.h"
+#include "simulation/records/Game.h"
+#include "ui/UI.h"
+
+#include <gmock/gmock.h>
+
+namespace bwk {
+namespace {
+
+using testing::Each;
+using testing::HasSubstr;
+
+class StageTest : public OfficeFixture {
+protected:
+    void fillEveryDesk() {
+        while (company().staff.size() < office.stage.GetCurrentStageLevel()->plan.desks.size())
+            hire();
+    }
+
+    void showEveryoneAtWork() {
+        constexpr std::array POSES{StaffPose::Typing, StaffPose::Thinking, StaffPose::DrawNotepad};
+        for (const CharacterPtr& person : company().staff) {
+            office.figureOf(*person).startPose(POSES[person->slot % POSES.size()]);
+            person->spawnPoints(1 + person->slot % 3, std::string(1, "dtbr"[person->slot % 4]), 350);
+        }
+        app.advance(0.9);
+    }
+
+    std::vector<std::string> picturesInWorld(std::string_view folder) const {
+        std::vector<std::string> pictures;
+        for (const Sprite* sprite : app.scene().world().componentsInChildren<Sprite>()) {
+            if (sprite->frame().picture.starts_with(folder))
+                pictures.push_back(sprite->frame().picture);
+        }
+        return pictures;
+    }
+
+    /// Drags over the bare world, and lets the camera come to rest.
+    std::optional<int> zoneAfterDrag(float distance, double seconds) {
+        const Vec2 start{distance > 0 ? 100.0f : 1'000.0f, 480};
+        app.drag(start, start + Vec2{distance, 0}, seconds);
+        app.advance(1);
+        EXPECT_EQ(office.gameCamera.CamPositionXY().x, office.stage.GetZoneCenter(*company().flags.currentZone).x);
+        return company().flags.currentZone;
+    }
+};
+
+TEST_F(StageTest, EveryOfficeSeatsItsStaffAndHoldsOnlyItsOwnPictures) {
+    for (const int level : {1, 2, 3, 4}) {
+        SCOPED_TRACE(level);
+        company().flags.airConInstalled = level == 3;
+        moveTo(level);
+        fillEveryDesk();
+        showEveryoneAtWork();
+        app.screenshot("office_level" + std::to_string(level));
+
+        EXPECT_THAT(picturesInWorld("images/levels"), Each(HasSubstr("level" + std::to_string(level))));
+        for (const CharacterPtr& person : company().staff)
+            EXPECT_EQ(office.GetCharacterAtScreenPosition(onCanvas(*person) + Vec2{10, -30}), person);
+        EXPECT_FALSE(office.GetCharacterAtScreenPosition({20, 400}));
+    }
+    EXPECT_EQ(company().staff.size(), 7u);
+
+    for (const Vec2 window : {Vec2{1024, 768}, Vec2{2520, 1080}}) {
+        app.canvas().resizeWindow(window);
+        app.frames(2);
+        app.screenshot("office_level4_" + std::to_string(static_cast<int>(window.x)));
+        EXPECT_GE(Camera::current().visibleArea().width, 21) << "the whole room is in view";
+    }
+}
+
+TEST_F(StageTest, AMoveTakesTwoSecondsBehindTheCurtain) {
+    company().currentLevel = 2;
+    office.NextLevel();
+    manager.resume();
+    app.advance(1.9);
+    EXPECT_TRUE(manager.isGamePaused());
+    EXPECT_TRUE(services.ui.isTransitionVisible());
+    EXPECT_EQ(office.stage.GetCurrentStageLevel()->plan.level, 1);
+
+    app.advance(0.2);
+    EXPECT_FALSE(manager.isGamePaused());
+    EXPECT_EQ(office.stage.GetCurrentStageLevel()->plan.level, 2);
+    EXPECT_EQ(office.GetCharacterAtScreenPosition(onCanvas(boss())).get(), &boss());
+}
+
+TEST_F(StageTest, TheCameraSnapsToOpenZonesOnly) {
+    moveTo(4);
+    app.press({100, 480});
+    app.moveTo({1'200, 480});
+    app.advance(0.5);
+    app.screenshot("office_lab_locked");
+    EXPECT_NEAR(office.gameCamera.CamPositionXY().x, -7, 0.01) << "it gives a little, and no more";
+    app.release();
+    EXPECT_EQ(zoneAfterDrag(-400, 0.1), 1);
+
+    moveTo(4, true);
+    EXPECT_EQ(zoneAfterDrag(300, 1), 1) << "slow and short";
+    EXPECT_TRUE(office.gameCamera.wasDragged());
+    EXPECT_EQ(zoneAfterDrag(800, 1.5), 0) << "slow and far";
+    EXPECT_EQ(zoneAfterDrag(400, 0.1), 0) << "there is nothing further left";
+    EXPECT_EQ(zoneAfterDrag(-400, 0.1), 1) << "a swipe";
+    EXPECT_EQ(zoneAfterDrag(-400, 0.1), 2);
+
+    office.reset();
+    EXPECT_EQ(office.gameCamera.CamPositionXY(), office.stage.GetZoneCenter(2)) << "a loaded game looks where it did";
+    app.tapAt({100, 480});
+    EXPECT_FALSE(office.gameCamera.wasDragged());
+}
+
+TEST_F(StageTest, ThePedestalPassesOverAGameWithoutAPlatform) {
+    const auto madeFor = [this](const char* platform) {
+        const auto game = std::make_shared<Game>(services, company());
+        game->platforms = {services.platforms.findById(platform)};
+        return game;
+    };
+    company().gameLog = {madeFor("TES"), madeFor("DreamVast"), madeFor("PC")};
+    company().currentGame = std::make_shared<Game>(services, company());
+    moveTo(4, true);
+    EXPECT_THAT(picturesInWorld("icon_platform"), testing::ElementsAre(HasSubstr("dreamvast")));
+    company().currentGame.reset();
+    company().gameLog.clear();
+}
+
+TEST_F(StageTest, TableTennisIsPlayedOnceThroughHoweverOftenItIsAskedFor) {
+    const SceneObject& table = app.scene().world().find("pong");
+    for (int frame = 0; frame < 60; ++frame) {
+        office.figureOf(boss()).playPong();
+        app.frame();
+    }
+    EXPECT_TRUE(table.isActiveSelf());
+    app.screenshot("office_table_tennis");
+    EXPECT_TRUE(app.advanceUntil([&] { return !table.isActiveSelf(); }, 5.5));
+}
+
+TEST_F(StageTest, EveryLookCanTakeEveryPoseFacingEitherWay) {
+    constexpr int LOOKS = 12;
+    constexpr std::array POSES{StaffPose::SitBack, StaffPose::Typing, StaffPose::Thinking, StaffPose::DrawNotepad};
+    moveTo(2);
+    app.scene().world().find("stage").setActive(false);
+    app.scene().canvas().setOpacity(0);
+    Camera::current().setOrthographicSize(5.6f);
+
+    for (const int slot : {1, 2}) {
+        SceneObject& sheet = app.scene().world().createChild("contactSheet");
+        for (int cell = 0; cell < LOOKS * std::ssize(POSES); ++cell) {
+            const int column = cell % LOOKS;
+            const int row = cell / LOOKS;
+            Character person(services);
+            person.slot = slot;
+            person.flags.head = person.flags.body = column + 1;
+            const auto pose =
+                BitmapAnimationFactory::createAnimation(office.sheets, services.gameConfig, POSES[row], person);
+            pose->gotoAndStop("loop");
+            SceneObject& place = sheet.createChild("look");
+            place.setPosition({(column - 5.5f) * 1.6f, (row - 1.5f) * 2.6f});
+            place.add<SpriteSheetX>(*pose, office.stage.atlases);
+        }
+        app.screenshot(slot == 1 ? "office_looks_back" : "office_looks_front");
+        sheet.destroy();
+    }
+}
+
+} // namespace
+} // namespace bwk

@@ -1,0 +1,137 @@
+#include "OfficeFixture.h"
+#include "catalogue/research/Research.h"
+#include "catalogue/research/TrainingAnimationData.h"
+#include "office/widgets/WidgetCharacterStats.h"
+#include "simulation/records/Hiring.h"
+
+#include <gmock/gmock.h>
+
+namespace bwk {
+namespace {
+
+using testing::HasSubstr;
+using OfficeWidgets = OfficeFixture;
+
+TEST_F(OfficeWidgets, OverlaysShowWhatEachPersonIsGoingThrough) {
+    moveTo(2);
+    const CharacterPtr newcomer = hire();
+    const CharacterPtr trainee = hire();
+    const CharacterPtr tired = hire();
+    const CharacterPtr expert = hire();
+    manager.pause();
+    newcomer->efficiency = 0.4;
+    office.figureOf(*newcomer).setIconState(CharacterIconState::NewlyHired);
+    tired->efficiency = 0.8;
+    office.figureOf(*tired).setIconState(CharacterIconState::Exhausted);
+    trainee->state = CharacterState::Researching;
+    trainee->currentResearch = std::make_shared<ResearchItem>();
+    trainee->currentResearch->progress = 0.6;
+    office.figureOf(*trainee).setIconState(CharacterIconState::Train);
+    expert->flags.expert = "Sound";
+    office.figureOf(*expert).refreshName();
+    office.figureOf(*expert).setHighlighted(true);
+    office.figureOf(boss()).saySomething("Completed: Custom Game Engine", {});
+    for (const char* skill : {"d", "t", "s"})
+        trainee->applyTrainingUpdate({.p = 5, .t = skill});
+
+    app.advance(0.2);
+    EXPECT_EQ(app.findAll("trainingStat").size(), 1u) << "gains come one after another";
+    EXPECT_EQ(app.textOf("trainingStat"), "250\n+5");
+    app.advance(0.8);
+    app.screenshot("office_overlays");
+    EXPECT_EQ(app.findAll("trainingStat").size(), 3u);
+    EXPECT_EQ(app.textOf("trainingStat"), "255\n+5");
+    EXPECT_EQ(app.findAll("characterOverlay/efficiencyBar").size(), 2u);
+    EXPECT_EQ(app.textOf("speechBubble"), "Completed: Custom Game Engine");
+
+    app.advance(2);
+    EXPECT_FALSE(app.isShown("trainingStat"));
+    EXPECT_FALSE(app.isShown("speechBubble"));
+}
+
+TEST_F(OfficeWidgets, ABoostNeedsAChargeAndSomeoneAtWork) {
+    EXPECT_FALSE(app.isShown("buttonBoost"));
+    boss().maxBoostLevel = 2;
+    boss().boostLevel = 0;
+    boss().boostRechargeProgress = 0.6;
+    app.frames(2);
+    app.tap("buttonBoost");
+    EXPECT_FALSE(boss().onFire);
+
+    boss().boostLevel = 1;
+    manager.pause();
+    boss().state = CharacterState::Vacation;
+    app.tap("buttonBoost");
+    EXPECT_FALSE(boss().onFire);
+
+    boss().state = CharacterState::Idle;
+    manager.resume();
+    app.frames(2);
+    app.screenshot("office_boost");
+    EXPECT_EQ(app.textOf("buttonBoost"), "x1");
+    app.tap("buttonBoost");
+    EXPECT_TRUE(boss().onFire);
+}
+
+TEST_F(OfficeWidgets, ALabCardLeadsToItsLabAndSetsItsBudget) {
+    moveTo(4);
+    EXPECT_FALSE(app.isShown("hwCard"));
+    company().flags.hwBudget = company().flags.rndBudget = 1;
+    moveTo(4, true);
+    EXPECT_FALSE(app.isShown("sliderBudget"));
+
+    ResearchItem console;
+    console.id = GameManager::CUSTOM_CONSOLE_ID;
+    console.name = "Kestrel";
+    console.iconUri = "./images/platforms/superb/mBox.png";
+    console.pointsCost = 600;
+    console.targetZone = GameManager::HW_LAB_ZONE;
+    manager.startProject(console);
+    manager.startProject(*services.research.grid);
+    app.advance(12);
+
+    for (const auto& [card, zone] : {std::pair{"hwCard", 0}, {"rndCard", 2}}) {
+        app.tap(card);
+        app.advance(1);
+        app.screenshot("office_lab" + std::to_string(zone));
+        EXPECT_EQ(company().flags.currentZone, zone);
+    }
+
+    const Rect slider = app.find("rndCard/sliderBudget").canvasRect();
+    app.drag(app.find("rndCard/handle").canvasRect().center(), slider.center());
+    EXPECT_EQ(company().flags.rndBudget, 0.5);
+    EXPECT_EQ(company().flags.currentZone, 2) << "the slider does not drag the office";
+    EXPECT_THAT(app.textOf("rndCard"), HasSubstr("1.5M per month"));
+
+    manager.cancelProject(manager.currentHwProject);
+    EXPECT_FALSE(app.isShown("hwCard/textProjectTitle"));
+    manager.startProject(console);
+    app.frame();
+    EXPECT_EQ(app.textOf("hwCard/textProjectTitle"), "Kestrel");
+}
+
+TEST_F(OfficeWidgets, TheStaffCardRoundsDownAndFiresOnlyWhenAskedTo) {
+    moveTo(2);
+    SceneObject& holder = app.show(TestApplication::testLayout("StaffCards"));
+    auto& applicant = holder.find("applicant").add<WidgetCharacterStats>();
+    auto& employee = holder.find("employee").add<WidgetCharacterStats>();
+
+    applicant.ApplyCharacter(
+        {.name = "Wren Abernathy", .qualityFactor = 0.64, .technologyFactor = 0.3, .designFactor = 0.3999});
+    const CharacterPtr hired = hire();
+    CharacterPtr fired;
+    employee.ApplyCharacter(hired, [&fired](CharacterPtr person) { fired = std::move(person); });
+    employee.SetSalary(*hired);
+    employee.SetIsSalaryVisible(true);
+    app.frame();
+    app.screenshot("office_staff_cards");
+
+    EXPECT_EQ(app.textOf("applicant/LevelText"), "Level: 3");
+    EXPECT_EQ(app.textOf("applicant/DesignValue"), "199");
+    EXPECT_FALSE(app.isShown("applicant/buttonFire"));
+    app.tap("employee/buttonFire");
+    EXPECT_EQ(fired, hired);
+}
+
+} // namespace
+} // namespace bwk
