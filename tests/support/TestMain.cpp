@@ -39,6 +39,11 @@ class TestIsolation : public testing::EmptyTestEventListener {
 } // namespace
 } // namespace bwk
 
+// Qt lives until the process ends, and what it holds from its JavaScript heap looks lost to the leak checker.
+extern "C" const char* __lsan_default_suppressions() {
+    return "leak:libQt6\n";
+}
+
 int main(int argc, char** argv) {
     ::setenv("QT_QPA_PLATFORM", "offscreen", 1);
     ::setenv("ALSOFT_DRIVERS", "none", 0);
