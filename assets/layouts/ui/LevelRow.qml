@@ -1,7 +1,7 @@
 import QtQuick
 import Brindlewick
 
-// A name above a bar of experience, and the badge of a new level.
+// A name above a bar of experience, and the level, which becomes a badge when it is new.
 InnerCard {
     id: row
 
@@ -15,19 +15,19 @@ InnerCard {
     Heading {
         objectName: "textName"
         x: bar.x
-        y: Theme.gap
-        width: bar.width - (badge.visible ? badge.width + Theme.gap : 0)
-        height: badge.height
+        y: 4
+        width: row.width - x - Theme.rowSpacing
+        height: 28
         size: Theme.textSize
     }
     Box {
         id: badge
 
         objectName: "levelUp"
-        anchors.right: bar.right
-        y: Theme.gap
+        x: row.width - width - Theme.gap
+        anchors.verticalCenter: bar.verticalCenter
         width: level.width + Theme.spacing
-        height: 28
+        height: 24
         radius: height / 2
         color: Theme.gold
         scale: visible ? 1 : 0
@@ -40,16 +40,17 @@ InnerCard {
             anchors.centerIn: parent
 
             Icon { anchors.verticalCenter: parent.verticalCenter; name: "arrow_upward"; size: 18 }
-            Label { objectName: "textLevelUp"; size: Theme.smallSize; strong: true }
+            Label { id: levelText; objectName: "textLevelUp"; size: Theme.smallSize; strong: true }
         }
     }
+    Caption { anchors.centerIn: badge; visible: !badge.visible; text: levelText.text }
     ProgressBar {
         id: bar
 
         objectName: "progress"
         x: picture.x + picture.width + Theme.rowSpacing
         y: row.height - height - Theme.rowSpacing
-        width: row.width - x - Theme.spacing
+        width: badge.x - x - Theme.gap
         height: 14
         color: Theme.selected
     }

@@ -23,9 +23,11 @@ InnerCard {
         width: height
         height: card.height - 2 * y
         radius: Theme.radius - 2
-        color: topScore.visible ? Theme.gold : Theme.groundTop
+        color: Theme.groundTop
+        borderColor: Theme.gold
+        borderWidth: topScore.visible ? Theme.selectedLine : 0
 
-        Label { objectName: "textScore"; anchors.centerIn: parent; size: Theme.displaySize; strong: true; color: topScore.visible ? Theme.ink : Theme.gold }
+        Label { objectName: "textScore"; anchors.centerIn: parent; size: Theme.displaySize; strong: true; color: Theme.gold }
         Picture {
             id: topScore
 

@@ -1,0 +1,35 @@
+import QtQuick
+import Brindlewick
+import "../../../ui"
+import "../../../ui/ratings"
+
+ScreenCard {
+    // Seconds.
+    property real animationStartDelay: 1
+    property real delayBetweenReviews: 1
+
+    closable: false
+    topRoom: Theme.padding
+    cardHeight: 632
+    footer: [
+        ConfirmButton { id: confirm; text: qsTr("Continue") },
+        Caption { visible: !confirm.visible; text: qsTr("Tap anywhere to speed things up") }
+    ]
+
+    Repeater {
+        model: 4
+
+        // The place that a review will take.
+        Box {
+            required property int index
+
+            y: index * (height + Theme.rowSpacing)
+            width: parent.width
+            height: 104
+            radius: Theme.radius
+            color: Theme.neutral
+
+            ReviewCard { anchors.fill: parent }
+        }
+    }
+}

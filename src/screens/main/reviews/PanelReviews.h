@@ -1,0 +1,34 @@
+#pragma once
+
+#include "simulation/records/RecordsFwd.h"
+#include "ui/facade/EnterParams.h"
+#include "ui/panels/AbstractBWKPanel.h"
+#include "ui/widgets/ratings/WidgetReviewItem.h"
+
+namespace bwk {
+
+/// Reveals the reviews of the game that was just released, faster with every tap. Confirming them pays out whatever
+/// was promised for the release.
+class PanelReviews : public AbstractBWKPanel {
+    void OnInitOnce() override;
+    void OnEnter(const std::any& onEnterParams) override;
+    void OnLeave() override;
+    void OnUpdate() override;
+    void OnUserClick(int clickCount) override;
+
+    void ResetAnimation();
+    Routine DoAnimate(std::vector<ReviewType> reviews);
+    void OnButtonConfirm();
+    /// Null before the first release.
+    GamePtr reviewedGame() const;
+
+    BWKButtonContainer& buttonConfirm = attach<BWKButtonContainer>("buttonConfirm");
+    std::vector<WidgetReviewItem*> widgetsReviews = attachAll<WidgetReviewItem>("review");
+    float animationStartDelay = tuning<float>("animationStartDelay");
+    float delayBetweenReviews = tuning<float>("delayBetweenReviews");
+
+    UIModalEnterParams enterParams;
+    float animationSpeedMod = 1;
+};
+
+} // namespace bwk
