@@ -1,8 +1,14 @@
 #include "app/PanelCatalogue.h"
+#include "screens/main/commands/PanelMain.h"
+#include "screens/main/commands/PanelProject.h"
 #include "screens/main/history/PanelGameHistory.h"
 #include "screens/main/research/PanelResearch.h"
 #include "screens/main/research/PanelTraining.h"
 #include "screens/main/reviews/PanelReviews.h"
+#include "screens/main/hud/PanelAchievements.h"
+#include "screens/main/hud/PanelGameEvents.h"
+#include "screens/main/hud/PanelGameStats.h"
+#include "screens/main/hud/PanelStats.h"
 
 namespace bwk {
 
@@ -12,6 +18,12 @@ void addMainPanels([[maybe_unused]] PanelCatalogue& panels) {
     panels.add<PanelReviews>("screens/main/reviews/PanelReviews");
     panels.add<PanelResearch>("screens/main/research/PanelResearch");
     panels.add<PanelTraining>("screens/main/research/PanelTraining");
+    panels.add<PanelMain>("screens/main/commands/PanelMain", PanelLayer::Office);
+    panels.add<PanelProject>("screens/main/commands/PanelProject", PanelLayer::Screen);
+    panels.add<PanelGameEvents>("screens/main/hud/PanelGameEvents", PanelLayer::Hud);
+    panels.add<PanelGameStats>("screens/main/hud/PanelGameStats", PanelLayer::Hud);
+    panels.add<PanelStats>("screens/main/hud/PanelStats", PanelLayer::StatusBar);
+    panels.add<PanelAchievements>("screens/main/hud/PanelAchievements", PanelLayer::Toast);
 }
 
 } // namespace bwk

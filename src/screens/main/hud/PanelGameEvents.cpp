@@ -35,7 +35,12 @@ void PanelGameEvents::OnInitOnce() {
     DebugUpdateCashLogType();
 }
 
-void PanelGameEvents::OnLateUpdate() {
+void PanelGameEvents::OnEnter(const std::any& onEnterParams) {
+    AbstractBWKPanel::OnEnter(onEnterParams);
+    followScreen();
+}
+
+void PanelGameEvents::followScreen() {
     content.setActive(HeadsUpDisplay::isWanted(services));
 }
 

@@ -49,9 +49,11 @@ public:
 
 private:
     void OnInitOnce() override;
-    void OnLateUpdate() override;
+    void OnEnter(const std::any& onEnterParams) override;
+    void OnLateUpdate() override { followScreen(); }
     void OnInitializeLocalization() override;
 
+    void followScreen();
     void animateCashLog(Company& company);
 
     SceneObject& content = child("content");

@@ -33,7 +33,12 @@ void PanelGameStats::OnInitOnce() {
     SetIsProgressBarEnabled(false);
 }
 
-void PanelGameStats::OnLateUpdate() {
+void PanelGameStats::OnEnter(const std::any& onEnterParams) {
+    AbstractBWKPanel::OnEnter(onEnterParams);
+    followScreen();
+}
+
+void PanelGameStats::followScreen() {
     const bool isWanted = IsVisible() && HeadsUpDisplay::isWanted(services);
     card.setActive(isWanted && !isOffsetForContentPanel);
     researchPill.setActive(isWanted && isOffsetForContentPanel);

@@ -48,9 +48,11 @@ private:
     enum class DevState { None, Game, Contract, Engine };
 
     void OnInitOnce() override;
-    void OnLateUpdate() override;
+    void OnEnter(const std::any& onEnterParams) override;
+    void OnLateUpdate() override { followScreen(); }
     void OnInitializeLocalization() override;
 
+    void followScreen();
     void enterState(DevState state);
     void writeHeadings();
     WidgetGameStatsCounter& counterFor(std::string_view pointType) const;

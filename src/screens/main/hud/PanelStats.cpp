@@ -32,7 +32,12 @@ void PanelStats::OnInitOnce() {
     attach<Button>("toggleOffset").setAction([this] { SetIsOffsetForCloseButton(!isSmallDisplayMode); });
 }
 
-void PanelStats::OnLateUpdate() {
+void PanelStats::OnEnter(const std::any& onEnterParams) {
+    AbstractBWKPanel::OnEnter(onEnterParams);
+    followScreen();
+}
+
+void PanelStats::followScreen() {
     bar.setActive(HeadsUpDisplay::isWanted(services));
     // Many a question costs money, so the cash stays in view while one is asked.
     const bool isDialogOpen = panelNotifications && panelNotifications->IsNotificationVisible();

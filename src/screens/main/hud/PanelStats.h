@@ -27,9 +27,12 @@ public:
 
 private:
     void OnInitOnce() override;
-    void OnLateUpdate() override;
+    void OnEnter(const std::any& onEnterParams) override;
+    void OnLateUpdate() override { followScreen(); }
     void OnGUICustom() override;
     void OnInitializeLocalization() override;
+
+    void followScreen();
 
     SceneObject& bar = child("statsBar");
     SceneObject& cashContent = child("cash");
