@@ -43,6 +43,7 @@ void PanelSplashScreen::OnEnter(const std::any& onEnterParams) {
 
 void PanelSplashScreen::enterPhase(Phase next) {
     phase = next;
+    spinner.setActive(phase < Phase::Ready);
     invitation.setActive(IsLoadComplete());
     widgetButtonMainMenu->SetEnabled(IsLoadComplete());
 }

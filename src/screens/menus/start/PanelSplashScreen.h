@@ -49,6 +49,7 @@ private:
     void ChangeToNoFade();
 
     BWKButtonContainer& buttonStart = attach<BWKButtonContainer>("buttonStart");
+    SceneObject& spinner = child("spinner");
     SceneObject& invitation = child("invitation");
     Label& textTapToStart = attach<Label>("textTapToStart");
     SceneObject& textCompanyName = child("textCompanyName");

@@ -28,7 +28,7 @@ Item {
             x: 670
             y: 48
             width: 560
-            visible: invitation.visible
+            visible: !spinner.visible
             text: companyName || qsTr("Your Game Studio")
         }
         Column {
@@ -68,7 +68,7 @@ Item {
             }
             Heading { id: prompt; objectName: "textTapToStart"; anchors.centerIn: parent; size: 28 }
         }
-        Spinner { anchors.centerIn: invitation; visible: !invitation.visible }
+        Spinner { id: spinner; objectName: "spinner"; anchors.centerIn: invitation }
     }
     ButtonBase { id: start; objectName: "buttonStart"; anchors.fill: parent }
     MainMenuButton { }

@@ -1,0 +1,171 @@
+#include "MenusFixture.h"
+#include "app/Sound.h"
+#include "config/SettingsGameplay.h"
+#include "platform/achievements/Achievements.h"
+#include "screens/menus/mainmenu/PanelMainMenu.h"
+#include "screens/menus/mainmenu/WidgetPopupNewsletter.h"
+#include "support/LoopbackServer.h"
+
+namespace bwk {
+namespace {
+
+using testing::HasSubstr;
+using testing::Not;
+using testing::StartsWith;
+
+class MainMenuTest : public MenusFixture {
+protected:
+    void launchIntoMenu() {
+        launch();
+        press("PanelSplashScreen/buttonMainMenu");
+    }
+
+    bool isGreyedOut(std::string_view button) { return app().find(button).get<bool>("inactive"); }
+    std::string heading() { return app().textOf("PanelMainMenu/textHeader"); }
+};
+
+TEST_F(MainMenuTest, OffersOnlyWhatCanBeDone) {
+    launchIntoMenu();
+    screenshot("menu_first_start");
+    EXPECT_FALSE(app().isShown("PanelMainMenu/buttonContinue"));
+    press("buttonSave");
+    press("buttonLoad");
+    EXPECT_TRUE(app().isShown("pageMenu"));
+    EXPECT_FALSE(app().isShown("PanelSaveGamesView"));
+
+    press("buttonNew");
+    Player::readWelcome(app());
+    Player::foundCompany(app());
+    launchIntoMenu();
+    EXPECT_TRUE(isGreyedOut("buttonSave"));
+    press("PanelMainMenu/buttonContinue");
+    Player::awaitOffice(app());
+    EXPECT_EQ(company().name, "Lantern Games");
+}
+
+TEST_F(MainMenuTest, StopsTimeAndReturnsToWhereTheCompanyStands) {
+    launchIntoOffice();
+    openMenu();
+    const double week = company().currentWeek;
+    screenshot("menu");
+    EXPECT_EQ(company().currentWeek, week);
+    press("PanelMainMenu/buttonContinue");
+    EXPECT_GT(company().currentWeek, week);
+
+    services().gameController.IsBankrupt = true;
+    openMenu();
+    EXPECT_TRUE(isGreyedOut("buttonSave"));
+    press("buttonCredits");
+    screenshot("menu_credits");
+    app().tap("PanelMainMenu/buttonClose");
+    EXPECT_TRUE(app().advanceToScreen(GameStates::Bankruptcy, 1));
+}
+
+TEST_F(MainMenuTest, EverySettingSurvivesARestart) {
+    launchIntoMenu();
+    press("buttonSettings");
+    screenshot("menu_settings");
+    for (const char* toggle : {"toggleGameplayHints", "toggleAudioSoundEffects", "toggleAudioMusic"})
+        app().tap(toggle);
+    app().tap(app().findText("Disable tutorials"));
+    press("buttonPrivacy");
+    press("PanelPromptYesNo/buttonYes");
+    press("buttonNotificationSettings");
+    screenshot("menu_messages");
+    EXPECT_EQ(app().findAll("notificationSetting").size(), 11u);
+    app().tap(app().findText("Challenges"));
+    app().pressBack();
+    EXPECT_EQ(heading(), "Settings");
+    press("buttonLanguage");
+    screenshot("menu_language");
+    app().tap(app().findText("English"));
+    EXPECT_EQ(heading(), "Settings");
+
+    launchIntoMenu();
+    press("buttonSettings");
+    EXPECT_FALSE(services().gameManager.areHintsEnabled());
+    EXPECT_FALSE(services().sound.getFxAllowed());
+    EXPECT_FALSE(services().sound.getMusicAllowed());
+    EXPECT_TRUE(services().settingsGameplay.isTutorialOff());
+    EXPECT_FALSE(services().dataStore.settings.GetIsAutoPopupNotification(NotificationCategory::Challenges));
+    EXPECT_EQ(app().textOf("toggleAudioMusic/text"), "Off");
+    EXPECT_TRUE(isGreyedOut("buttonPrivacy"));
+}
+
+TEST_F(MainMenuTest, HelpLeafsThroughTheDesignPagesAndTheTutorialsMet) {
+    launchIntoOffice();
+    openMenu();
+    press("buttonHelp");
+    screenshot("menu_help");
+    EXPECT_GT(app().findAll("pageHelp/textTitle").size(), 4u);
+    app().tap(app().findText("Stage 2"));
+    screenshot("menu_help_page");
+    app().tap("buttonPreviousHint");
+    app().tap("buttonPreviousHint");
+    EXPECT_EQ(heading(), "Stage 1");
+    for (int page = 0; page < 10; ++page)
+        app().tap("buttonNextHint");
+    EXPECT_THAT(app().textOf("textHelpDescription"), Not(HasSubstr("{n}")));
+
+    press("PanelMainMenu/buttonBack");
+    EXPECT_EQ(heading(), "Help");
+    app().tap(app().findText("Hints"));
+    app().pressBack();
+    press("buttonSettings");
+    press("PanelMainMenu/buttonBack");
+    EXPECT_TRUE(app().isShown("pageMenu"));
+}
+
+TEST_F(MainMenuTest, ListsTheTenBestScoresAndEarnedAchievementsFirst) {
+    launchIntoMenu();
+    press("buttonHighscore");
+    screenshot("menu_high_scores_empty");
+    app().pressBack();
+    for (int number = 1; number <= 12; ++number)
+        services().dataStore.setScore(std::to_string(number), "Studio <b>" + std::to_string(number),
+                                      number * 1'234'500);
+    press("buttonHighscore");
+    screenshot("menu_high_scores");
+    EXPECT_FALSE(app().isShown("textNoScoresYet"));
+    EXPECT_EQ(app().findAll("pageHighscore/textScore").size(), 10u);
+    EXPECT_THAT(app().textOf("pageHighscore/rows"), StartsWith("1\nStudio <b>12\n14,814,000"));
+    app().pressBack();
+
+    const auto& catalogue = services().achievements.AllAchievements();
+    const AchievementType& secret = *std::ranges::find_if(catalogue, &AchievementType::hidden);
+    services().achievements.complete(secret);
+    press("buttonAchievements");
+    app().advance(3);
+    screenshot("menu_achievements");
+    EXPECT_THAT(app().textOf("pageAchievements/rows"), HasSubstr(secret.title));
+    EXPECT_LT(app().findAll("widgetAchievement").size(), catalogue.size());
+}
+
+TEST_F(MainMenuTest, TheNewsletterNeedsAnAddressAndConsentAndShowsTheServicesAnswer) {
+    LoopbackServer server([answered = false](const LoopbackServer::Request&) mutable {
+        return LoopbackServer::Response{.body = std::exchange(answered, true) ? "\"1\"" : "Try later.", .headers = ""};
+    });
+    launchIntoMenu();
+    auto& popup = *app().panel<PanelMainMenu>().object().componentInChildren<WidgetPopupNewsletter>();
+    popup.signUpAddress = server.address();
+    popup.newsletterListId = "news";
+    popup.Open();
+    app().advance(0.5);
+    app().tap("inputEmail");
+    app().type("robin@example.org\n");
+    EXPECT_TRUE(isGreyedOut("buttonSubscribe"));
+    app().tap("toggleNewsletterLicense");
+
+    app().tap("buttonSubscribe");
+    ASSERT_TRUE(app().advanceUntil([&] { return app().isShown("popupNewsletter/textError"); }, 3600));
+    EXPECT_EQ(app().textOf("popupNewsletter/textError"), "Try later.");
+    screenshot("menu_newsletter");
+    app().tap("buttonSubscribe");
+    ASSERT_TRUE(app().advanceUntil([&] { return app().isShown("textSuccess"); }, 3600));
+    EXPECT_EQ(server.requests().back().body, "list=news&email=robin%40example.org&gdpr=true&boolean=true");
+    app().pressBack();
+    EXPECT_FALSE(popup.IsEnabled());
+}
+
+} // namespace
+} // namespace bwk

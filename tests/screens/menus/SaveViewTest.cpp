@@ -1,0 +1,170 @@
+#include "MenusFixture.h"
+#include "engine/system/Files.h"
+#include "screens/menus/saves/PanelSaveGamesView.h"
+#include "support/ExpectedError.h"
+
+#include <filesystem>
+
+namespace bwk {
+namespace {
+
+using testing::HasSubstr;
+
+class SaveViewTest : public MenusFixture {
+protected:
+    SaveViewTest() { launchIntoOffice(); }
+
+    void fillEverySlot() {
+        const char* names[] = {"Wandering Moth Works", "Pixel & Pine", "Nightjar Interactive", "Big Red Button"};
+        for (int other = 0; other < 4; ++other) {
+            company().name = names[other];
+            company().slot = std::to_string(other + 2);
+            company().setCash(other == 1 ? -48'200 : 1'250'000.0 * (other + 1));
+            company().flags.pirateMode = other == 1;
+            saveTo(company().slot);
+            Player::readMessages(app());
+        }
+    }
+
+    void openLoadView() {
+        openMenu();
+        press("buttonLoad");
+    }
+
+    std::string headerName(const std::string& slot) {
+        const auto header = SaveGameData::FromJSON(services().dataStore.GetValue(slot));
+        return header ? header->companyName : "";
+    }
+};
+
+TEST_F(SaveViewTest, LoadsWhatWasSaved) {
+    company().setCash(4321);
+    openMenu();
+    Player::saveGame(app());
+    company().setCash(1);
+    openMenu();
+    Player::loadGame(app(), "1");
+    EXPECT_EQ(company().cash(), 4321);
+    EXPECT_EQ(app().screen(), GameStates::Main);
+    EXPECT_FALSE(services().gameManager.isPaused(true));
+}
+
+TEST_F(SaveViewTest, DeletesASlotAfterAsking) {
+    fillEverySlot();
+    openLoadView();
+    screenshot("saves_load");
+    press("slot_3/buttonSlotSettings");
+    screenshot("saves_slot_popup");
+    EXPECT_FALSE(app().isShown("buttonShare"));
+    app().pressBack();
+    press("slot_3/buttonSlotSettings");
+    press("buttonDelete");
+    press("PanelPromptYesNo/buttonYes");
+    app().advance(1);
+    EXPECT_FALSE(app().isShown("slot_3"));
+    EXPECT_TRUE(app().isShown("slot_4"));
+
+    app().pressBack();
+    EXPECT_FALSE(app().isShown("PanelSaveGamesView"));
+    press("buttonNew");
+    Player::readWelcome(app());
+    Player::foundCompany(app());
+    EXPECT_EQ(company().slot, "3");
+}
+
+TEST_F(SaveViewTest, WithEverySlotTakenThePlayerGivesOneUpOrBacksOut) {
+    fillEverySlot();
+    const auto reachSaveView = [this] {
+        Player::readWelcome(app());
+        Player::fillInCompany(app(), {.companyName = "Newcomer"});
+        press("PanelCreateNewCompany/buttonContinue");
+    };
+    openMenu();
+    press("buttonNew");
+    reachSaveView();
+    screenshot("saves_choose_slot");
+    EXPECT_FALSE(app().isShown("slot_auto"));
+    app().pressBack();
+    EXPECT_EQ(app().screen(), GameStates::WelcomeNewGame);
+
+    reachSaveView();
+    press("slot_2");
+    press("PanelPromptYesNo/buttonNo");
+    EXPECT_EQ(headerName("2"), "Wandering Moth Works");
+    press("slot_2");
+    press("PanelPromptYesNo/buttonYes");
+    Player::awaitOffice(app());
+    EXPECT_EQ(headerName("2"), "Newcomer");
+}
+
+TEST_F(SaveViewTest, AFailedLoadKeepsTheRunningGame) {
+    services().dataStore.SaveToSlotAsync("1", "{ broken", {});
+    const Company* running = &company();
+    openLoadView();
+    app().tap("slot_1");
+    app().advance(2);
+    ASSERT_TRUE(Player::isDialogOpen(app()));
+    screenshot("saves_load_failed");
+    Player::answerDialog(app());
+    app().advance(0.5);
+    press("PanelMainMenu/buttonContinue");
+    EXPECT_EQ(&company(), running);
+    EXPECT_FALSE(services().gameManager.isPaused(true));
+}
+
+TEST_F(SaveViewTest, OnlyAFileThatCannotBeWrittenIsAFailedSave) {
+    platform->mood = UnreliablePlatform::Mood::Failing;
+    openMenu();
+    Player::saveGame(app());
+    EXPECT_FALSE(Player::isDialogOpen(app()));
+
+    // A folder in the file's place makes the write fail.
+    ExpectedError expected("Save failed");
+    const std::string file = Files::dataFolder() + "/local_" + bodyKey("1") + ".txt";
+    ASSERT_TRUE(std::filesystem::remove(file));
+    std::filesystem::create_directory(file);
+    openMenu();
+    Player::saveGame(app());
+    EXPECT_THAT(app().textOf("PanelNotifications"), HasSubstr("could not be saved"));
+}
+
+TEST_F(SaveViewTest, SharingNeedsConsentAndASoundCode) {
+    auto& view = app().panel<PanelSaveGamesView>();
+    view.shareGameController.IsShareFeatureEnabled = true;
+    openLoadView();
+    screenshot("saves_load_with_free_slot");
+    press("freeSlot/buttonSlotSettings");
+    press("buttonGetSharedGame");
+    const auto canConfirm = [this] { return !app().find("popupShareMenu/buttonOK").get<bool>("inactive"); };
+    app().tap("inputFieldCode");
+    app().type("BWK-3f9a61c");
+    app().tap("toggleConfirmation");
+    EXPECT_FALSE(canConfirm());
+    app().tap("inputFieldCode");
+    app().type("0\n");
+    EXPECT_TRUE(canConfirm());
+    screenshot("share_confirm_download");
+    press("popupShareMenu/buttonOK");
+    EXPECT_TRUE(app().isShown("popupShareMenu/textError"));
+
+    auto& popup = *view.object().componentInChildren<WidgetPopupShareMenu>();
+    ShareMenu menu;
+    menu.state = ShareMenuState::UploadSuccess;
+    menu.code = "BWK-3f9a61c0";
+    popup.UpdateUI(menu);
+    EXPECT_EQ(app().textOf("textCode"), "3f9a61c0");
+    screenshot("share_uploaded");
+
+    menu.state = ShareMenuState::DownloadSuccess;
+    menu.settingsSlot = "2";
+    menu.bundle = view.shareGameController.CreateSaveGameBundle("1");
+    menu.saveGame = menu.existingSaveGame = SaveGameData::FromJSON(menu.bundle.saveHeader);
+    popup.UpdateUI(menu);
+    screenshot("share_downloaded");
+    app().tap(app().findText("Replace and load game"));
+    Player::awaitOffice(app());
+    EXPECT_EQ(company().slot, "2");
+}
+
+} // namespace
+} // namespace bwk
