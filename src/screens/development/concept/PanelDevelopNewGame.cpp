@@ -9,11 +9,11 @@
 #include "foundation/Logger.h"
 #include "market/licences/MovieLicenseService.h"
 #include "market/sales/Sales.h"
+#include "office/GameStatusBar.h"
 #include "persistence/AutoSaveService.h"
 #include "platform/achievements/AchievementIds.h"
 #include "platform/achievements/Achievements.h"
 #include "screens/development/concept/ConceptRules.h"
-#include "simulation/ports/IStatusBar.h"
 #include "ui/UI.h"
 #include "ui/facade/EnterParams.h"
 
@@ -102,6 +102,7 @@ void PanelDevelopNewGame::OnEnter(const std::any& onEnterParams) {
     if (game->targetAudience.empty())
         game->targetAudience = AUDIENCE_NAMES[static_cast<std::size_t>(TargetAudience::everyone)];
 
+    conceptPage.UpdateUnlockedElements(services.company());
     pagesController.ChangeToStart();
     menuController.ChangeToStart();
     pageChanges = menuController.OnSubPanelChanged.subscribe([this] { MenuControllerOnSubPanelChanged(); });
@@ -109,7 +110,6 @@ void PanelDevelopNewGame::OnEnter(const std::any& onEnterParams) {
     originalName = game->title;
     conceptPage.inputName.SetText(originalName);
     services.gameManager.pause();
-    conceptPage.UpdateUnlockedElements(services.company());
     showCurrentPage();
 }
 
@@ -296,8 +296,9 @@ void PanelDevelopNewGame::startDevelopment() {
     closeGameDefinition();
     const bool isLicensed = !std::exchange(game, nullptr)->LicenseId.empty();
     services.ui.removeDueNotification(notification);
-    services.statusBar.updatePoints();
-    services.statusBar.updateProgress(std::nullopt, false, std::nullopt);
+    services.gameStatusBar.updateGameName();
+    services.gameStatusBar.updatePoints();
+    services.gameStatusBar.updateProgress(std::nullopt, false, std::nullopt);
 
     // For a licensed game, this opens the focus screen.
     services.gameManager.notifyIdleState();

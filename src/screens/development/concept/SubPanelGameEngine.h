@@ -13,6 +13,7 @@ class SubPanelGameEngine : public AbstractSubPanel {
 private:
     void OnEnter() override {
         const std::vector<EnginePtr>& engines = services.company().engines;
+        scrollRect.object().set("count", static_cast<int>(engines.size()));
         widgetSelectionList.Populate(SelectionItemEngine::LAYOUT, rows, {engines.rbegin(), engines.rend()},
                                      itemFadeDelay, [this](SelectionItemEngine& row) { OnItemSelected(row); });
         scrollRect.scrollToStart();

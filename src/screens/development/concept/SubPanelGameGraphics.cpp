@@ -48,6 +48,7 @@ void SubPanelGameGraphics::OnEnter() {
     OnSelectionChanged();
 
     buttonConfirm.SetIsInteractable(false);
+    scrollRect.object().set("count", static_cast<int>(features.size()));
     widgetSelectionList.Populate(SelectionItemGraphicStyle::LAYOUT, rows, features, itemFadeDelay,
                                  [this](SelectionItemGraphicStyle& row) { OnItemSelected(row); },
                                  {.setContentParams = preselected});

@@ -10,7 +10,9 @@ namespace bwk {
 
 void SubPanelGamePlatform::OnEnter() {
     const PlatformPtr current = platformInSlot();
-    widgetSelectionList.Populate(SelectionItemPlatform::LAYOUT, rows, platformsOnOffer(), itemFadeDelay,
+    const PlatformList offered = platformsOnOffer();
+    scrollRect.object().set("count", static_cast<int>(offered.size()));
+    widgetSelectionList.Populate(SelectionItemPlatform::LAYOUT, rows, offered, itemFadeDelay,
                                  [this](SelectionItemPlatform& row) { OnItemSelected(row.Content()); },
                                  {.setContentParams = current, .autoScrollToItem = current, .scrollRect = &scrollRect});
     scrollRect.scrollToStart();

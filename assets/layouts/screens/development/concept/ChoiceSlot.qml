@@ -1,9 +1,8 @@
 import QtQuick
-import QtQuick.Layouts
 import Brindlewick
 
-// Opens the page of one choice, and shows what was chosen there: a tall one with the picture over the name, a low one
-// with the picture beside it.
+// In a `ChoiceGroup`, opens the page of one choice, and shows what was chosen there: a tall one with the picture
+// over the name, a low one with the picture beside it.
 Tile {
     id: slot
 
@@ -13,10 +12,8 @@ Tile {
     readonly property real pictureSize: tall ? Math.min(150, height - 100) : Math.min(72, height - 20)
     readonly property alias caption: caption
 
-    Layout.fillWidth: true
-    Layout.fillHeight: true
-    implicitWidth: 100
-    implicitHeight: Theme.touchSize
+    width: parent.cellWidth
+    height: parent.cellHeight
     tone: filled ? Theme.innerCard : fixed ? Theme.disabled : Theme.sand
 
     Item {

@@ -15,15 +15,6 @@ Page {
     isStartPanel: true
     headerLocaKey: "Game Concept"
 
-    component Section: ColumnLayout {
-        property alias title: label.text
-
-        Layout.fillWidth: true
-        Layout.preferredWidth: 100
-        spacing: Theme.gap
-
-        Caption { id: label; Layout.fillWidth: true; Layout.leftMargin: 4; Layout.bottomMargin: -4; strong: true }
-    }
     component PlatformSlot: ChoiceSlot {
         id: slot
 
@@ -78,27 +69,27 @@ Page {
             Layout.fillHeight: true
             spacing: 12
 
-            Section {
+            ChoiceGroup {
                 id: topics
 
                 title: qsTr("Topic")
 
                 ChoiceSlot { objectName: "buttonTopic" }
             }
-            Section {
+            ChoiceGroup {
                 title: qsTr("Genre")
 
                 ChoiceSlot { objectName: "buttonGenre" }
                 ChoiceSlot { objectName: "buttonGenre" }
             }
-            Section {
+            ChoiceGroup {
                 title: qsTr("Platform")
 
                 PlatformSlot { }
                 PlatformSlot { }
                 PlatformSlot { }
             }
-            Section {
+            ChoiceGroup {
                 visible: page.hasEngines
                 title: qsTr("Engine")
 
@@ -110,31 +101,25 @@ Page {
             Layout.fillHeight: false
             spacing: Theme.padding
 
-            Section {
+            ChoiceGroup {
                 visible: page.hasSizes
-                Layout.preferredWidth: 118
+                implicitWidth: 118
                 title: qsTr("Game Size")
+                stacked: false
 
-                RowLayout {
-                    spacing: Theme.gap
-
-                    Size { picture: "icon_sizesmall"; text: qsTr("Small") }
-                    Size { picture: "icon_sizemedium"; text: qsTr("Medium") }
-                    Size { picture: "icon_sizelarge"; text: qsTr("Large") }
-                    Size { picture: "icon_sizeaaa"; text: qsTr("AAA") }
-                }
+                Size { picture: "icon_sizesmall"; text: qsTr("Small") }
+                Size { picture: "icon_sizemedium"; text: qsTr("Medium") }
+                Size { picture: "icon_sizelarge"; text: qsTr("Large") }
+                Size { picture: "icon_sizeaaa"; text: qsTr("AAA") }
             }
-            Section {
+            ChoiceGroup {
                 visible: page.hasAudiences
                 title: qsTr("Target Audience")
+                stacked: false
 
-                RowLayout {
-                    spacing: Theme.gap
-
-                    Audience { }
-                    Audience { }
-                    Audience { }
-                }
+                Audience { }
+                Audience { }
+                Audience { }
             }
         }
     }

@@ -9,13 +9,7 @@ Page {
     objectName: "pageGraphics"
     headerLocaKey: "Select Graphics"
 
-    ScrollList {
-        anchors.fill: parent
-        anchors.rightMargin: -gutter
-        anchors.bottomMargin: footer.height + Theme.spacing
-        lanes: 4
-        rowLength: 208
-    }
+    ChoiceList { bottomRoom: footer.height + Theme.spacing }
     Row {
         id: footer
 

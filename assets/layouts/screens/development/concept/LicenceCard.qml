@@ -26,7 +26,7 @@ InnerCard {
                 width: parent.width
                 spacing: 12
 
-                Label { objectName: "licenceDescription"; width: parent.width; size: 18 }
+                Label { objectName: "licenceDescription"; width: parent.width; size: 18; lineHeight: 1.15 }
                 Box {
                     width: parent.width
                     height: demands.height + 2 * demands.y
@@ -41,7 +41,7 @@ InnerCard {
                         size: 24
                         tint: card.qualifies ? Theme.info : Theme.danger
                     }
-                    Label { id: demands; objectName: "restrictionText"; x: 46; y: 10; width: parent.width - x - 12; size: 18 }
+                    Label { id: demands; objectName: "restrictionText"; x: 46; y: 10; width: parent.width - x - 12; size: 18; lineHeight: 1.15 }
                 }
             }
         }

@@ -1,18 +1,15 @@
 import QtQuick
-import QtQuick.Layouts
 import Brindlewick
 
-// One of a few options side by side. Its picture goes in the 40 units at its left.
+// One of a few options side by side in a `ChoiceGroup`. Its picture goes in the 40 units at its left.
 Tile {
     id: option
 
     property alias text: label.text
     property bool fixed: false
 
-    Layout.fillWidth: true
-    Layout.maximumWidth: 220
-    implicitWidth: label.implicitWidth + 64
-    implicitHeight: Theme.touchSize
+    width: parent.cellWidth
+    height: parent.cellHeight
     radius: Theme.smallRadius
     tone: fixed && !selected ? Theme.disabled : Theme.innerCard
     showsTick: false

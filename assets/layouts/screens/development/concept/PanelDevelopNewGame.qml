@@ -22,7 +22,15 @@ ScreenCard {
         objectName: "pagePlatform"
         headerLocaKey: "Pick Platform"
 
-        ScrollList { anchors.fill: parent; anchors.bottomMargin: -gutter; horizontal: true; rowLength: 258 }
+        ScrollList {
+            property int count
+
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: Math.min(parent.width, count * (rowLength + spacing) - spacing)
+            height: parent.height + gutter
+            horizontal: true
+            rowLength: count > 3 ? 258 : 328
+        }
     }
     Page {
         property real itemFadeDelay: 0.05
@@ -30,7 +38,7 @@ ScreenCard {
         objectName: "pageEngine"
         headerLocaKey: "Pick Engine"
 
-        ScrollList { anchors.fill: parent; anchors.rightMargin: -gutter; lanes: 3; rowLength: 166 }
+        ChoiceList { }
     }
     GraphicsPage { }
 

@@ -19,7 +19,7 @@ ListRow {
         anchors.topMargin: Theme.padding
         spacing: Theme.gap
 
-        Picture { objectName: "icon"; Layout.fillWidth: true; Layout.preferredHeight: 150; opacity: row.tooExpensive ? 0.55 : 1 }
+        Picture { objectName: "icon"; Layout.fillWidth: true; Layout.preferredHeight: 184; opacity: row.tooExpensive ? 0.55 : 1 }
         Heading { objectName: "text"; Layout.fillWidth: true; size: 26; centered: true }
         Divider { Layout.fillWidth: true; visible: !row.placeholder }
         Figure { objectName: "marketShare"; visible: !row.placeholder; caption: qsTr("Marketshare: ") }

@@ -1,0 +1,476 @@
+#include "../market/LighthouseShow.h"
+#include "app/GameController.h"
+#include "catalogue/genres/GameGenre.h"
+#include "catalogue/knowledge/Knowledge.h"
+#include "catalogue/platforms/Platforms.h"
+#include "catalogue/research/Research.h"
+#include "catalogue/topics/Topics.h"
+#include "foundation/helpers/Lists.h"
+#include "foundation/json/Json.h"
+#include "market/contracts/ProjectContract.h"
+#include "market/licences/LicenceCatalogue.h"
+#include "platform/achievements/AchievementIds.h"
+#include "platform/achievements/Achievements.h"
+#include "screens/development/concept/ConceptRules.h"
+#include "simulation/GameManager.h"
+#include "simulation/General.h"
+#include "simulation/records/Company.h"
+#include "simulation/records/EngineType.h"
+#include "simulation/records/Game.h"
+#include "support/GameApplication.h"
+#include "support/player/Concept.h"
+#include "support/player/History.h"
+#include "ui/facade/EnterParams.h"
+
+namespace bwk {
+namespace {
+
+using namespace Player;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::Not;
+
+class ConceptScreenTest : public testing::Test {
+protected:
+    explicit ConceptScreenTest(Vec2 window = TestApplication::SMALL_WINDOW)
+        : app(GameApplication::Start::Now, window) {}
+
+    Game& openConcept() {
+        manager.transitionToState(GameManagerState::CreateGame);
+        EXPECT_TRUE(app.advanceToScreen(GameStates::DevelopNewGame));
+        app.advance(0.6);
+        return *company.currentGame;
+    }
+
+    /// A rich studio in its eighth year that has researched every kind of game.
+    void growUp() {
+        manager.pause();
+        company.currentWeek = 7.5 * Date::TIME_WEEKS_YEAR;
+        manager.gameTime = company.currentWeek * GameManager::MILLISECONDS_PER_WEEK;
+        company.setCash(50'000'000);
+        const Research& research = services.research;
+        company.researchCompleted = {research.MediumSizeGames, research.LargeSizeGames, research.AAA,
+                                     research.MultiGenre,      research.MultiPlatform,  research.MMO,
+                                     research.TargetAudience,  research.CasualGames};
+        company.licencedPlatforms = {platform("PC"), platform("Gameling"), platform("Super TES")};
+        company.availablePlatforms = {platform("Vena Gear"), platform("Vena Oasis")};
+        company.topics = BWKExtensions::slice(services.general.GetTopicOrder(company), 0, 12);
+    }
+
+    EnginePtr addEngine(const std::string& name, const std::vector<std::string>& partIds) {
+        const auto engine = std::make_shared<EngineType>();
+        engine->id = static_cast<int>(company.engines.size()) + 1;
+        engine->name = name;
+        engine->techLevel = engine->id;
+        engine->convertedParts = BWKExtensions::map(partIds, [this](const std::string& id) { return feature(id); });
+        company.engines.push_back(engine);
+        return engine;
+    }
+
+    /// The newest show on offer. It borrows its texts and its picture.
+    MovieLicenceData& addShow(TopicPreference restrictions) {
+        LicensedShow show = Json::read<LicensedShow>(LighthouseShow::DATA);
+        show.licence.id += std::to_string(services.licences.MovieLicenses().size());
+        show.licence.name = "lic_tut_menu_header";
+        show.licence.description = "lic_tut_menu_text";
+        show.licence.icon = "icon_streamers";
+        show.licence.releaseDate = {5, 1, 1};
+        show.licence.restrictions = std::move(restrictions);
+        MovieLicenceData& licence = services.licences.add(std::move(show));
+        company.movieLicenses.push_back(&licence);
+        return licence;
+    }
+
+    GamePtr addReleasedGame(const std::string& title) {
+        const auto game = std::make_shared<Game>(services, company);
+        const std::size_t number = company.gameLog.size();
+        game->title = title;
+        game->topic = company.topics[number % company.topics.size()];
+        game->genre = services.gameGenre.GetFromIndex(static_cast<int>(number % 5));
+        game->platforms = {platform("PC")};
+        game->releaseWeek = static_cast<int>(10 + 20 * number);
+        game->costs = 240'000;
+        game->revenue = 100'000.0 * static_cast<double>(number + 1);
+        game->unitsSold = game->revenue / 7;
+        game->fansChanged = 1234;
+        game->topSalesRank = static_cast<double>(number);
+        game->reviewMessageDisplayed = game->soldOut = true;
+        game->reviews.resize(2);
+        game->reviews[0].score = 7;
+        game->reviews[1].score = 8;
+        company.gameLog.push_back(game);
+        return game;
+    }
+
+    void tapAndWait(std::string_view name, std::size_t index = 0) {
+        app.tap(*app.findAll(name).at(index));
+        app.advance(0.6);
+    }
+
+    PlatformPtr platform(const std::string& id) const { return services.platforms.findById(id); }
+    ResearchItemPtr feature(const std::string& id) const { return services.research.findById(id); }
+    std::string topicName(std::size_t index) const { return company.topics.at(index)->NameLocalized(); }
+
+    GameApplication app;
+    PresentationServices& services = app.services;
+    GameManager& manager = services.gameManager;
+    Company& company = app.foundCompany();
+};
+
+class ConceptPicturesTest : public ConceptScreenTest, public testing::WithParamInterface<Vec2> {
+protected:
+    ConceptPicturesTest() : ConceptScreenTest(GetParam()) {}
+
+    void shoot(const std::string& name) {
+        app.advance(1.5);
+        app.screenshot(name + "-" + std::to_string(static_cast<int>(GetParam().x)));
+    }
+
+    void shootPage(std::string_view button, const std::string& name, std::size_t index = 0) {
+        tapAndWait(button, index);
+        shoot(name);
+        app.pressBack();
+    }
+};
+
+INSTANTIATE_TEST_SUITE_P(WindowShapes, ConceptPicturesTest,
+                         testing::Values(TestApplication::SMALL_WINDOW, TestApplication::LARGE_WINDOW, Vec2{1024, 768},
+                                         Vec2{1750, 750}));
+
+TEST_P(ConceptPicturesTest, TheFirstGameIsDesignedAndPaidFor) {
+    const double cash = company.cash();
+    Game& game = openConcept();
+    shoot("concept-first");
+    EXPECT_EQ(app.findAll("buttonGenre").size() + app.findAll("buttonPlatform").size(), 2U);
+    for (const char* locked : {"buttonSize", "buttonAudience", "buttonEngine", "buttonMMO"})
+        EXPECT_FALSE(app.isShown(locked)) << locked;
+    shootPage("buttonTopic", "concept-first-topics");
+    shootPage("buttonPlatform", "concept-first-platforms");
+
+    fillConcept(app, {.title = "Moon <b>Miner", .topic = topicName(1), .genre = "RPG", .platforms = {"PC"}});
+    shoot("concept-first-filled");
+    tapAndWait("buttonNext");
+    shoot("concept-first-graphics");
+    tapAndWait("pageGraphics/buttonConfirm");
+
+    EXPECT_EQ(app.screen(), GameStates::Main);
+    EXPECT_FALSE(manager.systemPause);
+    EXPECT_EQ(game.title, "Moon <b>Miner");
+    EXPECT_THAT(game.platforms, ElementsAre(platform("PC")));
+    EXPECT_THAT(game.features, ElementsAre(feature("Text Based")));
+    EXPECT_EQ(game.costs, 5000 + services.research.getDevCost(*game.features[0], &game));
+    EXPECT_EQ(company.cash(), cash - game.costs);
+    EXPECT_TRUE(game.flags.hasCustomName && game.flags.isNewTopic && game.flags.isNewCombination);
+}
+
+TEST_P(ConceptPicturesTest, AnMmoForThreePlatformsWaitsUntilItsChoicesAgree) {
+    growUp();
+    addEngine("Tin Kettle", {"2D Graphics V2"});
+    addEngine("Wide Wild World Mk W", {"2D Graphics V3", "3D Graphics V1", "3D Graphics V2", "mmoSupport"});
+    company.specialItems = {feature("ProductPlacement1")};
+    for (const char* audience : {"young", "everyone", "mature"}) {
+        services.knowledge.setTopicAudienceWeightingKnowledge(company, *company.topics[0], audience);
+        services.knowledge.setPlatformAudienceWeightingKnowledge(company, *platform("Vena Oasis"), audience);
+    }
+    for (int genre = 0; genre < 4; ++genre)
+        services.knowledge.setPlatformGenreWeightingKnowledge(company, *platform("Vena Oasis"),
+                                                              services.gameGenre.GetFromIndex(genre));
+    Game& game = openConcept();
+    shoot("concept-full-empty");
+    fillConcept(app, {.title = "The Wonderful World of Wim Wombat 2",
+                      .topic = topicName(0),
+                      .genre = "Simulation",
+                      .secondGenre = "Adventure",
+                      .platforms = {"PC", "Super TES", "Gameling"},
+                      .engine = "Tin Kettle",
+                      .audience = TargetAudience::mature,
+                      .mmo = true});
+    services.knowledge.setComboKnowledge(company, game);
+    shootPage("buttonTopic", "concept-topics");
+    shootPage("buttonGenre", "concept-genres", 1);
+    shootPage("buttonPlatform", "concept-platforms", 2);
+    shootPage("buttonEngine", "concept-engines");
+
+    const auto warning = [&] {
+        tapAndWait("buttonNext");
+        return app.textOf("textWarning");
+    };
+    EXPECT_EQ(warning(), "MMO's cannot be small or medium.");
+    tapAndWait("buttonSize", 2);
+    EXPECT_EQ(warning(), "Gameling does not support large games!");
+    app.screenshot("concept-warning-" + std::to_string(static_cast<int>(GetParam().x)));
+    pickPlatform(app, "Vena Oasis", 2);
+    EXPECT_EQ(warning(), "Engine does not support MMO.");
+    pickEngine(app, "Wide Wild World Mk W");
+    shoot("concept-full");
+    EXPECT_THAT(app.textOf("hintCombo"), HasSubstr("Combo"));
+
+    tapAndWait("buttonNext");
+    tapAndWait("buttonSpecialItem");
+    tapChoice(app, "pageGraphics", "3D Graphics V2");
+    shoot("concept-graphics");
+    const double featureCosts = services.gameController._getGameFeatureCosts();
+    tapAndWait("pageGraphics/buttonConfirm");
+    EXPECT_DOUBLE_EQ(
+        game.costs,
+        4 * ((1'500'000 + 5000 + 50'000 + 40'000) * services.general.getMultiPlatformCostFactor(game) + featureCosts));
+    EXPECT_EQ(game.flags.techLevel, 3);
+    EXPECT_EQ(game.targetAudience, "mature");
+    EXPECT_TRUE(game.flags.isNewBetterEngine);
+}
+
+TEST_P(ConceptPicturesTest, AShowPrescribesItsChoicesUntilAPlainTopicReplacesIt) {
+    growUp();
+    addShow({.genres = {EGenre::Action},
+             .audience = {TargetAudience::young},
+             .platform = {"Vena Oasis", "PC"},
+             .prerequisite = {{EPrerequisite::GameSize, EOperation::GreaterOrEquals, "large"}}});
+    addShow({}).releaseDate = {2, 1, 1};
+    addShow({}).releaseDate = {25, 1, 1};
+    Game& game = openConcept();
+    pickGenre(app, "RPG");
+    pickGenre(app, "Action", 1);
+    pickPlatform(app, "Gameling");
+    tapAndWait("buttonTopic");
+    shoot("concept-topics-with-tabs");
+    tapAndWait("tabsBar/tabButton", 1);
+    shoot("concept-licences");
+    EXPECT_EQ(app.textOf("restrictionText"),
+              "Genre: Action\nAudience: Young\nPlatforms: Vena Oasis, PC\nGame size: Large or bigger");
+    tapAndWait("buttonSelectLicence");
+    tapAndWait("buttonSize", 1);
+    tapAndWait("buttonGenre");
+    shoot("concept-licensed");
+
+    EXPECT_TRUE(app.isShown("pageConcept"));
+    EXPECT_EQ(game.genre, &services.gameGenre.Action);
+    EXPECT_EQ(game.secondGenre, nullptr);
+    EXPECT_EQ(game.targetAudience, "young");
+    EXPECT_EQ(game.gameSize, "large");
+    EXPECT_EQ(game.LicenseCost, 1000);
+    EXPECT_THAT(game.platforms, ElementsAre(platform("Vena Oasis"), platform("PC")));
+
+    pickTopic(app);
+    tapAndWait("buttonSize", 1);
+    EXPECT_EQ(game.gameSize, "medium");
+    EXPECT_EQ(game.LicenseId, "");
+    EXPECT_EQ(game.LicenseCost, 0);
+}
+
+TEST_P(ConceptPicturesTest, TheHistoryShowsFifteenGamesToAPage) {
+    growUp();
+    for (int number = 1; number <= 15; ++number)
+        addReleasedGame("Star Shepherd " + std::to_string(number));
+    const GamePtr newest = addReleasedGame("The Wonderful World of Wim Wombat 2");
+    newest->platforms = {platform("Super TES"), platform("Vena Oasis"), platform("Gameling")};
+    newest->secondGenre = &services.gameGenre.Casual;
+    newest->revenue = 0;
+    newest->reviewMessageDisplayed = false;
+    addReleasedGame("A pack")->flags.isExtensionPack = true;
+
+    app.open(GameStates::GameHistory, GameHistoryEnterParams{});
+    shoot("history");
+    EXPECT_EQ(app.findAll("PanelGameHistory/textTitle").size(), 15U);
+    EXPECT_THAT(app.textOf("PanelGameHistory/rows"), Not(HasSubstr("A pack")));
+    EXPECT_FALSE(app.isShown("pagePrevious"));
+    tapAndWait("pageNext/buttonSwitch");
+    shoot("history-last-page");
+    EXPECT_THAT(app.textOf("PanelGameHistory/rows"), HasSubstr("Star Shepherd 1\n"));
+    EXPECT_THAT(app.textOf("PanelGameHistory/rows"), HasSubstr("7\n.50"));
+    EXPECT_THAT(app.textOf("PanelGameHistory/rows"), HasSubstr("Loss:\n-140K"));
+    EXPECT_THAT(app.textOf("PanelGameHistory/rows"), HasSubstr("100+"));
+    EXPECT_FALSE(app.isShown("pageNext"));
+}
+
+TEST_F(ConceptScreenTest, TheHistoryHandsItsPickToTheCallerUnlessItIsClosed) {
+    for (int number = 1; number <= 16; ++number)
+        addReleasedGame("Game " + std::to_string(number));
+    std::vector<std::string> picks;
+    const GameHistoryEnterParams params{.callback = [&] { picks.push_back(manager.flags.selectedGameId); },
+                                        .forSequel = true};
+    manager.flags.selectGameActive = true;
+
+    app.open(GameStates::GameHistory, params);
+    app.advance(1);
+    tapAndWait("PanelGameHistory/buttonConfirm");
+    EXPECT_EQ(app.screen(), GameStates::GameHistory);
+    tapAndWait("PanelGameHistory/textTitle");
+    app.screenshot("history-pick");
+    app.pressBack();
+    app.open(GameStates::GameHistory, params);
+    pickFromHistory(app, "Game 1");
+
+    EXPECT_THAT(picks, ElementsAre("", company.gameLog.front()->id));
+    EXPECT_FALSE(manager.systemPause);
+}
+
+TEST_F(ConceptScreenTest, TheBackKeyLeavesAPageFirstAndThenDropsTheGame) {
+    openConcept();
+    tapAndWait("buttonNext");
+    EXPECT_TRUE(app.isShown("pageConcept"));
+    fillConcept(app, {});
+    for (const char* button : {"buttonTopic", "buttonNext"}) {
+        tapAndWait(button);
+        EXPECT_FALSE(app.isShown("pageConcept"));
+        app.pressBack();
+        EXPECT_TRUE(app.isShown("pageConcept"));
+    }
+    app.pressBack();
+    app.advance(0.6);
+    EXPECT_EQ(app.screen(), GameStates::Main);
+    EXPECT_EQ(company.currentGame, nullptr);
+    EXPECT_TRUE(manager.IsIdle() && !manager.systemPause);
+
+    // Closing while a list is still filling leaves nothing behind for the next visit.
+    openConcept();
+    tapAndWait("buttonTopic");
+    tapAndWait("PanelDevelopNewGame/buttonClose");
+    openConcept();
+    designGame(app);
+    EXPECT_FALSE(company.currentGame->flags.hasCustomName);
+}
+
+TEST_F(ConceptScreenTest, SlotsFillInOrderAndCloseUpWhenOneIsEmptied) {
+    growUp();
+    Game& game = openConcept();
+    tapAndWait("buttonGenre", 1);
+    tapAndWait("buttonPlatform", 2);
+    EXPECT_TRUE(app.isShown("pageConcept"));
+
+    fillConcept(app, {.genre = "Action", .secondGenre = "RPG", .platforms = {"PC", "Gameling", "Super TES"}});
+    pickGenre(app, "RPG");
+    EXPECT_TRUE(app.isShown("pageGenre"));
+    tapChoice(app, "pageGenre", "Action");
+    pickPlatform(app, "PC");
+    EXPECT_EQ(game.genre, &services.gameGenre.RPG);
+    EXPECT_EQ(game.secondGenre, nullptr);
+    EXPECT_THAT(game.platforms, ElementsAre(platform("Gameling"), platform("Super TES")));
+}
+
+TEST_F(ConceptScreenTest, AnUnlicensedPlatformIsPickedOnlyByBuyingItsLicence) {
+    growUp();
+    company.setCash(100'000);
+    Game& game = openConcept();
+    tapAndWait("buttonPlatform");
+    tapChoice(app, "pagePlatform", "Vena Oasis");
+    EXPECT_FALSE(app.isShown("prompt"));
+    tapChoice(app, "pagePlatform", "Vena Gear");
+    tapAndWait("prompt/buttonNo");
+    EXPECT_TRUE(game.platforms.empty());
+
+    tapAndWait("buttonBuyLicense");
+    tapAndWait("prompt/buttonYes");
+    EXPECT_EQ(ConceptRules::platformInSlot(game, 0), platform("Vena Gear"));
+    EXPECT_EQ(company.cash(), 40'000);
+}
+
+TEST_F(ConceptScreenTest, ChangingTheEngineDropsGraphicsThatItLacks) {
+    addEngine("Flat", {"2D Graphics V2"});
+    addEngine("Deep", {"3D Graphics V1"});
+    Game& game = openConcept();
+    fillConcept(app, {.engine = "Flat"});
+    tapAndWait("buttonNext");
+    tapChoice(app, "pageGraphics", "2D Graphics V2");
+    app.pressBack();
+    pickEngine(app, "Deep");
+    startDevelopment(app, "3D Graphics V1");
+    EXPECT_THAT(game.features, ElementsAre(feature("3D Graphics V1")));
+}
+
+TEST_F(ConceptScreenTest, AnExpansionPackKeepsItsLocks) {
+    growUp();
+    const GamePtr base = addReleasedGame("Realm");
+    base->engine = addEngine("Shard", {"mmoSupport", "3D Graphics V1"});
+    manager.flags.createPack = true;
+    manager.transitionToState(GameManagerState::CreateGame);
+    Game& game = *company.currentGame;
+    game.sequelTo = base->id;
+    game.topic = base->topic;
+    game.genre = base->genre;
+    game.platforms = base->platforms;
+    game.gameSize = "large";
+    game.flags.mmo = true;
+    game.flags.lockedSettings = {.topic = true, .genre = true, .platform = true, .mmo = true};
+
+    fillConcept(app, {});
+    tapAndWait("buttonMMO");
+    EXPECT_EQ(app.textOf("PanelDevelopNewGame/textHeader"), "Realm Expansion Pack");
+    startDevelopment(app);
+    EXPECT_TRUE(game.flags.mmo && game.flags.isExtensionPack && game.flags.usesSameEngineAsSequel);
+    EXPECT_FALSE(game.flags.isNewCombination || game.flags.isNewTopic || game.flags.isNewBetterEngine);
+}
+
+TEST_F(ConceptScreenTest, APublishingDealInheritsNothingFromTheGameBefore) {
+    growUp();
+    addShow({.allowOnlyOneGenre = true, .platform = {"Gameling"}});
+    Game& licensed = openConcept();
+    pickGenre(app, "RPG");
+    pickGenre(app, "Action", 1);
+    pickShow(app);
+    EXPECT_EQ(licensed.secondGenre, nullptr);
+    app.pressBack();
+
+    manager.flags.createPack = true;
+    manager.currentContract = std::make_shared<ProjectContract>();
+    manager.currentContract->type = ProjectContract::typeGameContract;
+    manager.currentContract->genre = "Strategy";
+    manager.currentContract->gameSize = "medium";
+    Game& game = openConcept();
+    tapAndWait("buttonTopic");
+    EXPECT_TRUE(app.isShown("pageTopic"));
+    EXPECT_FALSE(app.isShown("tabsBar"));
+    tapChoice(app, "pageTopic", "");
+    designGame(app, {.platforms = {"PC"}, .size = GameSize::small});
+    EXPECT_EQ(game.gameSize, "medium");
+    EXPECT_EQ(game.genre, &services.gameGenre.Strategy);
+    EXPECT_FALSE(game.flags.isExtensionPack);
+}
+
+TEST_F(ConceptScreenTest, AShowNeedsItsTeamItsPriceAndAPlatformLicence) {
+    growUp();
+    MovieLicenceData& show = addShow(
+        {.platform = {"Vena Gear"}, .prerequisite = {{EPrerequisite::Employees, EOperation::GreaterThan, "1"}}});
+    Game& game = openConcept();
+    pickShow(app);
+    app.screenshot("concept-licence-refused");
+    show.restrictions.prerequisite.clear();
+    company.setCash(show.cost);
+    tapChoice(app, "pageLicence", "");
+    tapAndWait("buttonSelectLicence");
+    EXPECT_FALSE(app.isShown("prompt"));
+
+    company.setCash(1'000'000);
+    tapChoice(app, "pageLicence", "");
+    tapAndWait("buttonSelectLicence");
+    tapAndWait("prompt/buttonNo");
+    EXPECT_EQ(game.topic, nullptr);
+    tapAndWait("buttonSelectLicence");
+    tapAndWait("prompt/buttonYes");
+    EXPECT_EQ(game.LicenseId, show.id);
+
+    designGame(app);
+    EXPECT_EQ(app.screen(), GameStates::LicenseFocusStage);
+}
+
+TEST_F(ConceptScreenTest, StaringAtTheNameForAMinuteIsWritersBlock) {
+    openConcept();
+    app.tap("inputName");
+    app.advance(59);
+    EXPECT_FALSE(services.achievements.hasAchieved(AchievementIds::writersBlock));
+    app.advance(2);
+    EXPECT_TRUE(services.achievements.hasAchieved(AchievementIds::writersBlock));
+    app.pressBack();
+    EXPECT_EQ(app.screen(), GameStates::DevelopNewGame);
+}
+
+TEST_F(ConceptScreenTest, WithoutAPlatformSlotFeaturesAreNotCounted) {
+    Game& game = *company.createNewGame();
+    game.gameSize = "medium";
+    game.LicenseCost = 50'000;
+    EXPECT_EQ(ConceptRules::costOf(game, 9000, services), 200'000);
+    game.flags.mmo = true;
+    EXPECT_EQ(ConceptRules::costOf(game, 9000, services), 800'000);
+}
+
+} // namespace
+} // namespace bwk
