@@ -1,6 +1,6 @@
 #pragma once
 
-#include "screens/main/commands/Command.h"
+#include "screens/main/commands/MenuCommand.h"
 #include "ui/controls/BWKButtonContainer.h"
 #include "ui/widgets/AbstractBWKWidget.h"
 
@@ -9,7 +9,7 @@ namespace bwk {
 /// One line of the context menu. It starts out transparent.
 class ButtonMainCommand : public AbstractBWKWidget {
 public:
-    explicit ButtonMainCommand(const Command& command) {
+    explicit ButtonMainCommand(const MenuCommand& command) {
         object().setName(command.icon);
         button.TextComponent().setPlainText(command.caption);
         button.SetIcon(command.icon);

@@ -52,7 +52,7 @@ void lockAsExpansionPack(Game& game, const Game& base) {
 
 } // namespace
 
-std::vector<Command> Commands::forCompany() {
+std::vector<MenuCommand> Commands::forCompany() {
     const Company& company = services.company();
     const Research& research = services.research;
     const bool idle = isStudioIdle();
@@ -79,7 +79,7 @@ std::vector<Command> Commands::forCompany() {
     };
 }
 
-std::vector<Command> Commands::forPerson(const CharacterPtr& person) {
+std::vector<MenuCommand> Commands::forPerson(const CharacterPtr& person) {
     if (!person)
         return {};
     const Company& company = services.company();
@@ -103,7 +103,7 @@ std::vector<Command> Commands::forPerson(const CharacterPtr& person) {
     };
 }
 
-std::vector<Command> Commands::forLab(int zone) {
+std::vector<MenuCommand> Commands::forLab(int zone) {
     const GameManager& manager = services.gameManager;
     const bool isHardwareLab = zone == GameManager::HW_LAB_ZONE;
     const ResearchItemPtr project = isHardwareLab ? manager.currentHwProject : manager.currentRnDProject;

@@ -2,7 +2,7 @@
 
 #include "catalogue/CatalogueFwd.h"
 #include "engine/core/Lifetime.h"
-#include "screens/main/commands/Command.h"
+#include "screens/main/commands/MenuCommand.h"
 #include "simulation/records/RecordsFwd.h"
 
 #include <vector>
@@ -21,10 +21,10 @@ public:
         : services(services), returnToOffice(std::move(returnToOffice)) {}
 
     // Each list is in the order of the menu, and includes what is not on offer now.
-    std::vector<Command> forCompany();
+    std::vector<MenuCommand> forCompany();
     /// Null stands for nobody, for whom nothing is on offer.
-    std::vector<Command> forPerson(const CharacterPtr& person);
-    std::vector<Command> forLab(int zone);
+    std::vector<MenuCommand> forPerson(const CharacterPtr& person);
+    std::vector<MenuCommand> forLab(int zone);
 
     /// Whether a new game, engine or contract could begin.
     bool isStudioIdle() const;

@@ -11,10 +11,10 @@ ContextMenu::ContextMenu() {
     setActive(false);
 }
 
-void ContextMenu::open(const std::vector<Command>& commands, const std::string& heading, Vec2 point) {
+void ContextMenu::open(const std::vector<MenuCommand>& commands, const std::string& heading, Vec2 point) {
     hideAtOnce();
     opened = true;
-    for (const Command& command : commands)
+    for (const MenuCommand& command : commands)
         buttons.push_back(&lines.spawn<ButtonMainCommand>(childTemplate("command"), command));
     object().set("count", static_cast<int>(commands.size()));
     object().set("heading", heading);

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "screens/main/commands/Command.h"
+#include "screens/main/commands/MenuCommand.h"
 #include "ui/UIComponent.h"
 
 namespace bwk {
@@ -13,7 +13,7 @@ public:
     ContextMenu();
 
     /// A `heading` says whose commands these are; with none they are the company's.
-    void open(const std::vector<Command>& commands, const std::string& heading, Vec2 point);
+    void open(const std::vector<MenuCommand>& commands, const std::string& heading, Vec2 point);
     /// It is deaf from now on, and its lines fade from the last to the first.
     void close();
     void hideAtOnce();

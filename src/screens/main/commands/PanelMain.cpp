@@ -63,12 +63,18 @@ void PanelMain::OnUpdate() {
         OnClick(input.pointerPosition());
     if (IsBackRequested() && !wasCovered)
         OnBackKey();
+    buttonFinishGame.object().set("inLab", viewedZone() != GameManager::OFFICE_ZONE);
     updateTapHint();
     updateDebugTexts();
 }
 
 void PanelMain::OnLateUpdate() {
     wasCovered = !services.gameController.GetIsBackButtonAllowed();
+}
+
+int PanelMain::viewedZone() const {
+    const std::shared_ptr<Company>& company = services.gameManager.company;
+    return company ? company->flags.currentZone.value_or(GameManager::OFFICE_ZONE) : GameManager::OFFICE_ZONE;
 }
 
 bool PanelMain::isOfficeTapped() const {
@@ -87,7 +93,7 @@ void PanelMain::OnClick(Vec2 point) {
         return;
 
     const Company& company = services.company();
-    const int zone = company.flags.currentZone.value_or(GameManager::OFFICE_ZONE);
+    const int zone = viewedZone();
     if (zone != GameManager::OFFICE_ZONE) {
         const bool isHardwareLab = zone == GameManager::HW_LAB_ZONE;
         showContextMenu(commands.forLab(zone), isHardwareLab ? localize("Hardware Lab") : localize("R&D Lab"), point);
@@ -102,9 +108,9 @@ void PanelMain::OnClick(Vec2 point) {
     }
 }
 
-void PanelMain::showContextMenu(std::vector<Command> offered, const std::string& heading, Vec2 point) {
+void PanelMain::showContextMenu(std::vector<MenuCommand> offered, const std::string& heading, Vec2 point) {
     if (services.gameConfig.isRelease || !services.gameConfig.isMenuFullyUnlocked)
-        std::erase_if(offered, [](const Command& command) { return !command.isAvailable; });
+        std::erase_if(offered, [](const MenuCommand& command) { return !command.isAvailable; });
     services.hooks.fire(BWK::Ui::CONTEXT_MENU_SHOWING);
     if (offered.empty())
         return;

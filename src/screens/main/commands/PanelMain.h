@@ -29,9 +29,10 @@ private:
     void OnUpdate() override;
     void OnLateUpdate() override;
 
+    int viewedZone() const;
     bool isOfficeTapped() const;
     void OnClick(Vec2 point);
-    void showContextMenu(std::vector<Command> offered, const std::string& heading, Vec2 point);
+    void showContextMenu(std::vector<MenuCommand> offered, const std::string& heading, Vec2 point);
     void returnToOffice();
     void OnBackKey();
 

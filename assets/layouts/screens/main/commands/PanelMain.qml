@@ -16,9 +16,12 @@ Item {
     Button {
         id: finish
 
+        // A lab has its own cards down here.
+        property bool inLab: false
+
         objectName: "buttonFinishGame"
         anchors.horizontalCenter: parent.horizontalCenter
-        y: panel.height - height - Theme.padding
+        y: panel.height - height - (inLab ? 200 : Theme.padding)
         height: 68
         minimumWidth: 260
         textSize: Theme.headingSize + 4

@@ -14,8 +14,8 @@ Item {
     NumberAnimation on beat { running: hint.visible && hint.firstTime; from: 0; to: 1; duration: 1500; loops: Animation.Infinite }
 
     Item {
-        x: hint.width / 2 + 110
-        y: hint.height / 2 + 130
+        x: hint.width / 2 + 30
+        y: hint.height / 2 + 170
         visible: hint.firstTime
 
         Box {

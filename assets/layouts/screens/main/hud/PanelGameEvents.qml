@@ -23,6 +23,7 @@ Item {
                 height: Theme.touchSize
                 padding: Theme.spacing
                 textSize: Theme.smallSize + 2
+                tone: Theme.card
                 icon: "person_add"
                 text: qsTr("Fill Position")
             }

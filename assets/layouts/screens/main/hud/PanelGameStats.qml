@@ -25,7 +25,7 @@ Item {
             objectName: "textGameName"
             x: Theme.spacing
             y: 6
-            width: 256
+            width: 236
             height: 28
             visible: card.hasProject
         }

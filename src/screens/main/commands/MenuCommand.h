@@ -6,7 +6,7 @@
 namespace bwk {
 
 /// One line of the menu that a tap on the office opens.
-struct Command {
+struct MenuCommand {
     /// The name of its picture, by which tests know it too.
     std::string icon;
     /// Translated.
