@@ -1,4 +1,5 @@
 #include "MenusFixture.h"
+#include "catalogue/knowledge/Knowledge.h"
 #include "platform/achievements/Achievements.h"
 #include "screens/menus/start/FounderLook.h"
 #include "simulation/records/Character.h"
@@ -108,6 +109,7 @@ protected:
         launch();
         Player::tapTitle(app());
         app().advance(3);
+        EXPECT_FALSE(app().isShown("inputCompanyName"));
         app().screenshot("welcome");
         Player::readWelcome(app());
     }
@@ -158,6 +160,20 @@ TEST_F(NewCompanyTest, TheBackKeyClosesAPopupFirstAndThenLeadsToTheMenu) {
     Player::readWelcome(app());
     Player::foundCompany(app(), {.companyName = ""});
     EXPECT_FALSE(company().flags.hasCustomName);
+}
+
+TEST_F(NewCompanyTest, ALaterCompanyMayTakeOverTheHintsOfEarlierOnes) {
+    Player::foundCompany(app());
+    services().knowledge.setTopicAudienceWeightingKnowledge(company(), *company().topics.front(), "young");
+    for (const bool importHints : {false, true}) {
+        app().advance(2);
+        Player::readMessages(app());
+        openMenu();
+        press("buttonNew");
+        Player::readWelcome(app());
+        Player::foundCompany(app(), {.importHints = importHints});
+        EXPECT_EQ(company().knowledge == services().knowledge.playerKnowledge, importHints);
+    }
 }
 
 TEST(FounderLookTest, EachSexGoesRoundItsOwnHeads) {

@@ -50,7 +50,7 @@ void tapTitle(GameApplication& app) {
 }
 
 void readWelcome(GameApplication& app) {
-    const auto isFormUp = [&] { return app.screen() == GameStates::CreateNewCompany; };
+    const auto isFormUp = [&] { return app.isShown("inputCompanyName"); };
     do {
         waitFor(app, "the welcome", [&] { return isFormUp() || isTutorialOpen(app); });
         app.advance(SETTLE_SECONDS);

@@ -1,3 +1,4 @@
+pragma ComponentBehavior: Bound
 import QtQuick
 import Brindlewick
 
@@ -5,7 +6,7 @@ import Brindlewick
 TouchArea {
     id: sky
 
-    property real twinkle: 0
+    property real twinkle
 
     anchors.fill: parent
 

@@ -11,6 +11,7 @@
 #include "platform/VelmoraSdkMediator.h"
 #include "platform/achievements/Achievements.h"
 #include "screens/menus/OfficeBackdrop.h"
+#include "screens/menus/notifications/PanelTutorial.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/Character.h"
 #include "simulation/records/Company.h"
@@ -76,7 +77,10 @@ void PanelCreateNewCompany::OnEnter(const std::any& onEnterParams) {
     enterParams = paramsAs<UIModalEnterParams>(onEnterParams).value_or(UIModalEnterParams{});
     services.gameManager.pause(true);
     services.visualsManager.gameCamera.SetState(GameCamera::State::CreateNewCompany);
-    OfficeBackdrop::setBlurred(services, true);
+    // Otherwise the still behind the welcome story stays as it is.
+    if (!services.visualsManager.gameCamera.IsBlurEnabled())
+        OfficeBackdrop::setBlurred(services, true);
+    waitForWelcomeStory();
     startRoutine(OfficeBackdrop::hideStatusDisplays(services));
 
     setSex(Sex::male);
@@ -96,6 +100,7 @@ void PanelCreateNewCompany::OnLeave() {
 
 void PanelCreateNewCompany::OnUpdate() {
     AbstractBWKPanel::OnUpdate();
+    waitForWelcomeStory();
     if (!IsBackRequested())
         return;
     if (popupGameLength.IsEnabled())
@@ -104,6 +109,11 @@ void PanelCreateNewCompany::OnUpdate() {
         popupPirateMode.Close();
     else
         OnButtonMainMenu();
+}
+
+void PanelCreateNewCompany::waitForWelcomeStory() {
+    const auto* tutorial = services.gameController.GetUIPanel<PanelTutorial>();
+    object().set("welcoming", tutorial && (tutorial->IsMessagePending() || tutorial->IsVisible()));
 }
 
 void PanelCreateNewCompany::setSex(Sex sex) {

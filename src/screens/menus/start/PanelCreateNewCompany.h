@@ -24,6 +24,8 @@ private:
     void OnLeave() override;
     void OnInitializeLocalization() override;
 
+    void waitForWelcomeStory();
+
     // Choosing.
     void bindLookButtons();
     void bindOptions();

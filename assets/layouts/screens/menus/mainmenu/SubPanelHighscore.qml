@@ -6,7 +6,7 @@ import "../../../ui/results"
 Page {
     headerLocaKey: "High scores"
 
-    Column { id: rows; objectName: "rows"; anchors.horizontalCenter: parent.horizontalCenter; width: 760; spacing: 4 }
+    Column { objectName: "rows"; anchors.horizontalCenter: parent.horizontalCenter; width: 760; spacing: 4 }
     Column {
         objectName: "textNoScoresYet"
         anchors.centerIn: parent
@@ -25,7 +25,7 @@ Page {
 
             property int rank
 
-            width: rows.width
+            width: parent.width
             height: 46
 
             Box {

@@ -36,7 +36,7 @@ Page {
                 anchors.margins: Theme.spacing
                 anchors.leftMargin: Theme.margin
 
-                Label { objectName: "textHelpDescription"; width: parent.width; topPadding: Theme.gap; lineHeight: 1.05 }
+                Label { objectName: "textHelpDescription"; width: parent.width; topPadding: Theme.gap; lineHeight: 1.15 }
             }
         }
         RowLayout {

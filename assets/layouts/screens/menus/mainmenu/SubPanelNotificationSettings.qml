@@ -12,10 +12,10 @@ Page {
         size: 18
         text: qsTr("Messages that do not open by themselves wait at the side of the screen.")
     }
-    Flow { id: rows; objectName: "rows"; y: hint.height + Theme.spacing; width: parent.width; spacing: Theme.rowSpacing }
+    Flow { objectName: "rows"; y: hint.height + Theme.spacing; width: parent.width; spacing: Theme.rowSpacing }
     Template {
         objectName: "row"
 
-        SettingSwitch { objectName: "notificationSetting"; width: Math.floor((rows.width - rows.spacing) / 2) }
+        SettingSwitch { objectName: "notificationSetting"; width: Math.floor((parent.width - Theme.rowSpacing) / 2) }
     }
 }

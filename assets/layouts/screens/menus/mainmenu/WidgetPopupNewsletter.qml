@@ -10,7 +10,7 @@ Popup {
 
     title: qsTr("Newsletter")
 
-    Label { width: parent.width; centered: true; text: qsTr("Hear about updates and new games from Corvantis Games, a few times a year.") }
+    Explanation { text: qsTr("Hear about updates and new games from Corvantis Games, a few times a year.") }
     TextField {
         objectName: "inputEmail"
         width: parent.width
@@ -23,7 +23,7 @@ Popup {
         width: parent.width
         text: qsTr("I agree to receive the newsletter by e-mail. I can unsubscribe at any time.")
     }
-    Label { objectName: "textError"; width: parent.width; centered: true; color: Theme.danger; maximumLineCount: 5; elide: Text.ElideRight }
-    Label { objectName: "textSuccess"; width: parent.width; centered: true; strong: true; color: Theme.confirm; text: qsTr("Thank you! Please look in your inbox to confirm your address.") }
+    Explanation { objectName: "textError"; color: Theme.danger; maximumLineCount: 5; elide: Text.ElideRight }
+    Explanation { objectName: "textSuccess"; strong: true; color: Theme.confirm; text: qsTr("Thank you! Please look in your inbox to confirm your address.") }
     ConfirmButton { objectName: "buttonSubscribe"; anchors.horizontalCenter: parent.horizontalCenter; text: qsTr("Subscribe") }
 }

@@ -13,7 +13,7 @@ ScreenCard {
     closable: false
     topRoom: Theme.padding
     cardWidth: 1140
-    cardHeight: comparing ? 440 : hint.visible ? 630 : 584
+    cardHeight: comparing ? 410 : hint.visible ? 664 : 584
 
     ColumnLayout {
         objectName: "slotList"
@@ -35,9 +35,7 @@ ScreenCard {
         width: parent.width
         spacing: Theme.padding
 
-        Label {
-            width: parent.width
-            centered: true
+        Explanation {
             text: qsTr("The copy of this game in the cloud differs from the one on this device.\nChoose the one to keep. The other will be replaced.")
         }
         Grid {

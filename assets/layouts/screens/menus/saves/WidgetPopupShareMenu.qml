@@ -6,7 +6,7 @@ import "../../../ui"
 Popup {
     cardWidth: overwrite.visible ? 1120 : 720
 
-    Label { objectName: "textDescription"; width: parent.width; centered: true }
+    Explanation { objectName: "textDescription" }
     WidgetSaveSlot { objectName: "widgetSaveSlot"; width: parent.width; enabled: false }
     Row {
         id: overwrite
@@ -23,9 +23,9 @@ Popup {
         anchors.horizontalCenter: parent.horizontalCenter
         spacing: Theme.gap
 
-        TextField { objectName: "inputFieldCode"; width: 360; size: 28; centered: true; placeholder: qsTr("Save-code") }
+        TextField { id: field; objectName: "inputFieldCode"; width: 360; size: 28; centered: true; placeholder: qsTr("Save-code") }
         InnerCard {
-            visible: !parent.children[0].visible
+            visible: !field.visible
             width: 360
             height: 80
 
@@ -34,11 +34,9 @@ Popup {
     }
     Caption { objectName: "textCodeCopied"; width: parent.width; centered: true; text: qsTr("The code has been copied to your clipboard.") }
     Spinner { objectName: "processing"; anchors.horizontalCenter: parent.horizontalCenter }
-    Label { objectName: "textError"; width: parent.width; centered: true; color: Theme.danger; maximumLineCount: 6; elide: Text.ElideRight }
-    Label {
+    Explanation { objectName: "textError"; color: Theme.danger; maximumLineCount: 6; elide: Text.ElideRight }
+    Explanation {
         objectName: "textModsNotSupported"
-        width: parent.width
-        centered: true
         color: Theme.danger
         text: qsTr("This game was played with mods, which are not supported here. It may not work as it should.")
     }

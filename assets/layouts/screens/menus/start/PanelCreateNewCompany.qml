@@ -5,6 +5,12 @@ import ".."
 import "../../../ui"
 
 ScreenCard {
+    id: screen
+
+    // The form waits until the player has read the welcome story.
+    property bool welcoming: false
+
+    card.visible: !welcoming
     headerLocaKey: "Found Your Company"
     closable: false
     topRoom: Theme.padding
@@ -69,14 +75,13 @@ ScreenCard {
 
     footer: ConfirmButton { objectName: "buttonContinue"; text: qsTr("ui/continue") }
     overlay: [
+        WelcomeLogo { visible: screen.welcoming },
         Popup {
             objectName: "popupGameLength"
             title: qsTr("Game length")
 
-            Label {
-                width: parent.width
+            Explanation {
                 bottomPadding: Theme.gap
-                centered: true
                 text: qsTr("A longer career spreads the history of the industry over more years, and leaves you more time with each platform. You can keep playing after the final score.")
             }
             Button { objectName: "buttonFast"; width: parent.width; icon: selected ? "check" : "" }
@@ -88,15 +93,11 @@ ScreenCard {
             title: qsTr("Pirate Mode")
 
             Picture { width: parent.width; height: 88; source: "emoji:☠️" }
-            Label {
-                width: parent.width
-                centered: true
+            Explanation {
                 text: qsTr("Pirates copy your games, and most of your sales go with them. You will have to research copy protection, and perhaps sell shares, just to stay afloat.")
             }
-            Label {
-                width: parent.width
+            Explanation {
                 bottomPadding: Theme.gap
-                centered: true
                 strong: true
                 color: Theme.danger
                 text: qsTr("This is very hard, and cannot be changed later.")
