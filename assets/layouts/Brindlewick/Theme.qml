@@ -38,6 +38,9 @@ QtObject {
     readonly property color bugs: "#ff6a00"
     readonly property color research: "#006aff"
 
+    // The three focus sliders.
+    readonly property var focusTones: ["#1a6cb8", "#b4541a", "#7a4bb5"]
+
     // Type.
     readonly property string fontFamily: "Lato"
     readonly property int textWeight: Font.Medium

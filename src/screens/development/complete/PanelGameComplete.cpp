@@ -91,6 +91,9 @@ void PanelGameComplete::OnEnter(const std::any& onEnterParams) {
 void PanelGameComplete::OnLeave() {
     AbstractBWKPanel::OnLeave();
     experience.reset();
+    // A change of player drops the company while the screen is open.
+    if (!services.gameManager.company)
+        return;
     services.research.checkForNewResearch();
     const auto isRelease = [](const NotificationPtr& command) {
         return command->header == Notification::tagReleaseGame;

@@ -73,6 +73,7 @@ void PanelTraining::OnPopulate() {
         return;
     }
     characterPanel.ApplyCharacter(trainee, {});
+    characterPanel.SetIsSalaryVisible(true);
     characterPanel.SetSalary(*trainee);
     startRoutine(addCategories(services.training.getAvailableTraining(*trainee)));
 }
@@ -87,6 +88,8 @@ Routine PanelTraining::addCategories(ResearchItems courses) {
                          services.gameConfig.GetSVGForTrainingCategory(category));
         co_await nextFrame();
     }
+    if (const auto first = std::ranges::find_if(categoryGrids, &Component::isActiveSelf); first != categoryGrids.end())
+        SetSelectedCategory(*first);
 }
 
 void PanelTraining::OnItemSelected(SelectionItemTraining& row) {

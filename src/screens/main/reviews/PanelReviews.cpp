@@ -44,7 +44,7 @@ void PanelReviews::OnLeave() {
     AbstractBWKPanel::OnLeave();
     const UIModalEnterParams opened = std::exchange(enterParams, {});
     services.ui.removeDueNotification(opened.notification);
-    if (opened.callback)
+    if (opened.callback && services.gameManager.company)
         opened.callback();
     services.gameManager.resume();
     EnableBackgroundPanels(true);

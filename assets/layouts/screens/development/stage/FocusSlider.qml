@@ -35,8 +35,7 @@ InnerCard {
                 spacing: Theme.gap
 
                 Picture { objectName: "icon"; Layout.preferredWidth: 32; Layout.preferredHeight: 32; visible: source !== "" }
-                Heading { id: name; objectName: "textFeature"; Layout.fillWidth: true; Layout.maximumWidth: Math.ceil(natural.advanceWidth) + 2 }
-                Caption { objectName: "textLevel"; visible: text !== "" }
+                Heading { objectName: "textFeature"; Layout.fillWidth: true; Layout.preferredWidth: 100 }
                 Chip {
                     // Whether it is known for this very topic.
                     property bool certain: true
@@ -46,12 +45,11 @@ InnerCard {
                     color: certain ? Theme.infoPale : Theme.neutral
                     ink: certain ? Theme.info : Theme.quietInk
                 }
-                Item { Layout.fillWidth: true; Layout.leftMargin: -Theme.gap }
-                Label { objectName: "textShare"; strong: true; color: area.tone }
+                Caption { objectName: "textLevel"; visible: text !== "" }
+                Label { objectName: "textShare"; Layout.preferredWidth: 48; horizontalAlignment: Text.AlignRight; strong: true; color: area.tone }
             }
             Slider { objectName: "slider"; Layout.fillWidth: true; tone: area.tone }
         }
         Row { id: sideRoom }
     }
-    TextMetrics { id: natural; text: name.text; font: name.font }
 }

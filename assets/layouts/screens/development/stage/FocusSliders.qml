@@ -8,7 +8,6 @@ ColumnLayout {
 
     property bool compact: false
     property bool showsSlots: false
-    readonly property var tones: ["#1a6cb8", "#b4541a", "#7a4bb5"]
 
     objectName: "developmentStep"
     spacing: Theme.gap
@@ -21,7 +20,7 @@ ColumnLayout {
 
             Layout.fillWidth: true
             Layout.fillHeight: !step.compact
-            tone: step.tones[index]
+            tone: Theme.focusTones[index]
             compact: step.compact
 
             StaffSlot { visible: step.showsSlots }
@@ -41,7 +40,7 @@ ColumnLayout {
                 objectName: "timeSlot"
                 anchors.fill: parent
                 radius: Theme.gap
-                color: step.tones[2 - index]
+                color: Theme.focusTones[2 - index]
                 trackColor: "transparent"
             }
         }
