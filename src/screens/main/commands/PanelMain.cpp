@@ -63,7 +63,7 @@ void PanelMain::OnUpdate() {
         OnClick(input.pointerPosition());
     if (IsBackRequested() && !wasCovered)
         OnBackKey();
-    buttonFinishGame.object().set("inLab", viewedZone() != GameManager::OFFICE_ZONE);
+    keepFinishButtonClearOfLabs();
     updateTapHint();
     updateDebugTexts();
 }
@@ -96,7 +96,7 @@ void PanelMain::OnClick(Vec2 point) {
     const int zone = viewedZone();
     if (zone != GameManager::OFFICE_ZONE) {
         const bool isHardwareLab = zone == GameManager::HW_LAB_ZONE;
-        showContextMenu(commands.forLab(zone), isHardwareLab ? localize("Hardware Lab") : localize("R&D Lab"), point);
+        showContextMenu(commands.forLab(zone), isHardwareLab ? localize("Hardware lab") : localize("R&D lab"), point);
     } else if (company.currentLevel <= 1) {
         // In the garage, the founder is the company.
         showContextMenu(BWKExtensions::concat(commands.forCompany(), commands.forPerson(company.PlayerCharacter())), {},
@@ -158,6 +158,13 @@ void PanelMain::SetIsButtonFinishEnabled(bool enabled) {
     GameCamera& camera = services.visualsManager.gameCamera;
     if (camera.IsGameFinishPosition() != enabled)
         camera.SetIsGameFinishPosition(enabled);
+}
+
+void PanelMain::keepFinishButtonClearOfLabs() {
+    const std::shared_ptr<Company>& company = services.gameManager.company;
+    buttonFinishGame.object().set("hasLabs",
+                                  company && (company->flags.hwLabUnlocked || company->flags.rndLabUnlocked));
+    buttonFinishGame.object().set("inLab", viewedZone() != GameManager::OFFICE_ZONE);
 }
 
 void PanelMain::OnButtonFinishGame() {

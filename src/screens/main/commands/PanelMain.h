@@ -37,6 +37,7 @@ private:
     void OnBackKey();
 
     void SetIsButtonFinishEnabled(bool enabled);
+    void keepFinishButtonClearOfLabs();
     void OnButtonFinishGame();
     void updateTapHint();
     void updateDebugTexts();

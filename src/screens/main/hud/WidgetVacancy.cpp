@@ -31,9 +31,10 @@ void WidgetVacancy::followDesk() {
 
 void WidgetVacancy::update() {
     const std::optional<double> progress = searchProgress();
-    animationFindStaff.SetEnabled(progress && *progress < 1);
+    const bool isDeskInView = !services.visualsManager.gameCamera.IsBlurEnabled();
+    animationFindStaff.SetEnabled(isDeskInView && progress && *progress < 1);
     animationFindStaff.SetProgress(progress.value_or(0));
-    buttonFillPosition.SetEnabled(freeSlot && !progress);
+    buttonFillPosition.SetEnabled(isDeskInView && freeSlot && !progress);
 }
 
 std::optional<double> WidgetVacancy::searchProgress() const {

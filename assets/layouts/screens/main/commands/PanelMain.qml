@@ -16,12 +16,13 @@ Item {
     Button {
         id: finish
 
-        // A lab has its own cards down here.
+        // The labs have their buttons down here and, in a lab, its card.
+        property bool hasLabs: false
         property bool inLab: false
 
         objectName: "buttonFinishGame"
         anchors.horizontalCenter: parent.horizontalCenter
-        y: panel.height - height - (inLab ? 200 : Theme.padding)
+        y: panel.height - height - (inLab ? 200 : hasLabs ? 100 : Theme.padding)
         height: 68
         minimumWidth: 260
         textSize: Theme.headingSize + 4

@@ -1,0 +1,219 @@
+#include "RunningStudio.h"
+#include "catalogue/research/Research.h"
+#include "config/GameConfig.h"
+#include "screens/main/commands/PanelMain.h"
+#include "simulation/General.h"
+#include "support/player/History.h"
+#include "support/player/Office.h"
+
+namespace bwk {
+namespace {
+
+using Names = std::vector<std::string>;
+
+class MainScreenTest : public RunningStudio {
+protected:
+    Names commandsOfRoom() {
+        Player::tapRoom(app);
+        return readAndClose();
+    }
+
+    Names commandsOf(const Character& person) {
+        Player::tapPerson(app, person);
+        return readAndClose();
+    }
+
+    Names readAndClose() {
+        const Names offered = Player::offeredCommands(app);
+        if (!offered.empty())
+            Player::closeMenu(app);
+        return offered;
+    }
+
+    void lookAtLab(int zone) {
+        company.flags.hwLabUnlocked = company.flags.rndLabUnlocked = true;
+        company.flags.enterHwLab = company.flags.enterRndLab = true;
+        moveToOffice(4);
+        services.visualsManager.gameCamera.scrollToZone(zone, false);
+    }
+};
+
+TEST_F(MainScreenTest, ANewPlayerIsShownWhereToTapAndFindsTheFirstGameThere) {
+    app.advance(0.5);
+    EXPECT_TRUE(app.isShown("tapHint"));
+    photograph("main-new-company");
+
+    ASSERT_TRUE(Player::tapRoom(app));
+    EXPECT_EQ(Player::offeredCommands(app), Names{"icon_game_new"});
+    EXPECT_FALSE(app.isShown("tapHint"));
+    Player::chooseCommand(app, "icon_game_new");
+    EXPECT_EQ(app.screen(), GameStates::DevelopNewGame);
+    EXPECT_FALSE(app.isShown("contextMenu"));
+}
+
+TEST_F(MainScreenTest, TheMenuStopsTimeUntilATapBesideItOrTheBackKey) {
+    ASSERT_TRUE(Player::tapRoom(app));
+    EXPECT_TRUE(manager.isGamePaused());
+    Player::closeMenu(app);
+    EXPECT_FALSE(app.isShown("contextMenu"));
+    EXPECT_FALSE(manager.isGamePaused());
+
+    ASSERT_TRUE(Player::tapRoom(app));
+    app.pressBack();
+    EXPECT_FALSE(app.panel<PanelMain>().isMenuOpen());
+    EXPECT_FALSE(manager.isGamePaused());
+    EXPECT_EQ(app.screen(), GameStates::Main);
+    app.pressBack();
+    EXPECT_TRUE(app.advanceToScreen(GameStates::MainMenu, 1));
+}
+
+TEST_F(MainScreenTest, AMenuWithNothingOnOfferStaysShut) {
+    manager.state = GameManagerState::ExecuteWorkItems;
+    EXPECT_FALSE(Player::tapRoom(app));
+    EXPECT_FALSE(manager.isGamePaused());
+}
+
+TEST_F(MainScreenTest, TheLongestMenuStaysInTheWindow) {
+    services.gameConfig.isRelease = false;
+    services.gameConfig.isMenuFullyUnlocked = true;
+    app.advance(0.2);
+    app.tapAt(app.canvas().size() - Vec2{30, 60});
+    app.advance(1);
+    EXPECT_EQ(Player::offeredCommands(app).size(), 16u);
+    const Rect card = app.find("menuCard").canvasRect();
+    EXPECT_GE(card.y, 0);
+    EXPECT_LE(card.right(), app.canvas().size().x);
+    EXPECT_LE(card.bottom(), app.canvas().size().y);
+    photograph("main-menu-of-everything");
+}
+
+TEST_F(MainScreenTest, TheGarageOffersTheCompanysAndTheFoundersCommandsTogether) {
+    addOldGame("Orbit Raiders");
+    company.researchEnabled = company.flags.contractsEnabled = true;
+    company.researchCompleted.push_back(services.research.Sequels);
+    company.flags.patchData = PatchDataType{.patchCost = 9000, .patchAvailableUntil = 1e9, .gameName = "Orbit Raiders"};
+    app.advance(4);
+
+    ASSERT_TRUE(Player::tapRoom(app));
+    EXPECT_EQ(Player::offeredCommands(app), (Names{"icon_game_new", "icon_sequel", "icon_contract", "icon_game_history",
+                                                   "icon_patch", "icon_research", "icon_game_report"}));
+    EXPECT_EQ(app.textOf("icon_patch"), "Develop patch (9K)");
+    photograph("main-commands");
+
+    const double cash = company.cash();
+    Player::chooseCommand(app, "icon_patch");
+    EXPECT_EQ(company.cash(), cash - 9000);
+    EXPECT_FALSE(manager.isGamePaused());
+    EXPECT_EQ(commandsOfRoom(), Names{"icon_game_history"});
+}
+
+TEST_F(MainScreenTest, InAnOfficeEachPersonHasTheirOwnCommands) {
+    const CharacterPtr ada = hire("Ada Quill");
+    ada->flags.needsVacation = true;
+    moveToOffice(2);
+
+    EXPECT_EQ(commandsOfRoom(), (Names{"icon_game_new", "icon_staff"}));
+    EXPECT_EQ(commandsOf(*company.PlayerCharacter()), Names{"icon_train"});
+    ASSERT_TRUE(Player::tapPerson(app, *ada));
+    EXPECT_EQ(Player::offeredCommands(app), (Names{"icon_train", "icon_vacation", "icon_staff_fire"}));
+    photograph("main-commands-of-a-person");
+
+    Player::chooseCommand(app, "icon_vacation");
+    EXPECT_EQ(ada->state, CharacterState::Vacation);
+    EXPECT_FALSE(manager.isGamePaused());
+    EXPECT_EQ(commandsOf(*ada), Names{"icon_staff_fire"});
+}
+
+TEST_F(MainScreenTest, EachCommandOpensItsScreen) {
+    addOldGame("Orbit Raiders");
+    const CharacterPtr ada = hire("Ada Quill");
+    moveToOffice(2);
+    services.gameConfig.isRelease = false;
+    services.gameConfig.isMenuFullyUnlocked = true;
+    const struct {
+        const char* command;
+        const char* screen;
+        const Character* person = nullptr;
+    } cases[] = {
+        {"icon_engine", GameStates::CreateCustomEngine},          {"icon_contract", GameStates::ContractWork},
+        {"icon_publishingdeal", GameStates::ContractWork},        {"icon_staff", GameStates::StaffList},
+        {"icon_game_history", GameStates::GameHistory},           {"icon_streamers", GameStates::Streamers},
+        {"icon_research", GameStates::Research, ada.get()},       {"icon_train", GameStates::Training, ada.get()},
+        {"icon_staff_fire", GameStates::FireEmployee, ada.get()},
+    };
+    for (const auto& [command, screen, person] : cases) {
+        SCOPED_TRACE(command);
+        ASSERT_TRUE(Player::giveCommand(app, command, person));
+        EXPECT_EQ(app.screen(), screen);
+        EXPECT_TRUE(manager.isGamePaused());
+        company.activeNotifications.clear();
+        app.open(GameStates::Main);
+    }
+}
+
+TEST_F(MainScreenTest, AnExpansionPackIsBoundToItsGameAndLeavingThePickStartsNothing) {
+    const GamePtr world = addOldGame("Endless Meadow");
+    company.researchCompleted.push_back(services.research.expansionPack);
+    world->flags.mmo = true;
+    world->soldOut = false;
+    world->releaseWeek = 100;
+
+    ASSERT_TRUE(Player::giveCommand(app, "icon_expansion_pack"));
+    app.pressBack();
+    app.advance(0.5);
+    EXPECT_EQ(company.currentGame, nullptr);
+    EXPECT_FALSE(manager.isGamePaused());
+
+    ASSERT_TRUE(Player::giveCommand(app, "icon_expansion_pack"));
+    Player::pickFromHistory(app, "Endless Meadow");
+    ASSERT_TRUE(app.advanceToScreen(GameStates::DevelopNewGame, 2));
+    const Game& pack = *company.currentGame;
+    EXPECT_EQ(pack.sequelTo, world->id);
+    EXPECT_EQ(pack.platforms, world->platforms);
+    EXPECT_TRUE(pack.flags.mmo && pack.flags.lockedSettings->topic && pack.flags.lockedSettings->platform);
+}
+
+TEST_F(MainScreenTest, ALabStartsAndCancelsProjects) {
+    lookAtLab(GameManager::RND_LAB_ZONE);
+    const ResearchItems projects = services.general.getAvailableProjects(company, GameManager::RND_LAB_ZONE);
+    ASSERT_FALSE(projects.empty());
+
+    ASSERT_TRUE(Player::giveCommand(app, "icon_project_start"));
+    app.tap("PanelProject/buttonConfirm");
+    app.advance(0.5);
+    EXPECT_EQ(app.screen(), GameStates::Project);
+    photograph("lab-projects");
+    Player::startLabProject(app, projects.front()->NameLocalized());
+    ASSERT_NE(manager.currentRnDProject, nullptr);
+    EXPECT_FALSE(manager.isGamePaused());
+
+    ASSERT_TRUE(Player::giveCommand(app, "icon_project_cancel"));
+    photograph("lab-cancel-project");
+    app.pressBack();
+    app.advance(0.6);
+    EXPECT_NE(manager.currentRnDProject, nullptr);
+    EXPECT_EQ(app.screen(), GameStates::Main);
+    EXPECT_FALSE(manager.isGamePaused());
+
+    ASSERT_TRUE(Player::giveCommand(app, "icon_project_cancel"));
+    app.tap("PanelPromptYesNo/buttonYes");
+    EXPECT_EQ(manager.currentRnDProject, nullptr);
+    EXPECT_FALSE(manager.isGamePaused());
+}
+
+TEST_F(MainScreenTest, TheFreeDeskOpensTheSearchAndThenShowsItsProgress) {
+    company.maxStaff = 5;
+    moveToOffice(2);
+    photograph("main-free-desk");
+    app.tap("buttonFillPosition");
+    EXPECT_TRUE(app.advanceToScreen(GameStates::FindStaff, 1));
+
+    app.open(GameStates::Main);
+    manager.uiSettings.findStaffData.emplace().targetWeek = company.currentWeek + 2;
+    app.advance(2);
+    EXPECT_TRUE(app.isShown("staffSearch"));
+    EXPECT_FALSE(app.isShown("buttonFillPosition"));
+}
+
+} // namespace
+} // namespace bwk
