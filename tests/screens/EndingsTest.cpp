@@ -81,10 +81,13 @@ TEST_P(EndingsTest, ABankruptCompanyHearsItsFateAndRestartsItsLevel) {
     app.advance(0.3);
     shoot("bankruptcy");
 
-    // As when coming back from the main menu.
-    app.open(GameStates::Main);
-    app.open(GameStates::Bankruptcy);
-    app.advance(0.3);
+    app.tap("PanelBankruptcy/buttonMainMenu");
+    ASSERT_TRUE(app.advanceToScreen(GameStates::MainMenu));
+    app.advance(0.6);
+    app.tap("PanelMainMenu/buttonContinue");
+    ASSERT_TRUE(app.advanceToScreen(GameStates::Bankruptcy));
+    app.advance(0.6);
+    EXPECT_TRUE(manager.isGamePaused());
     EXPECT_EQ(app.textOf("PanelBankruptcy/buttonNewGame"), "Start over");
 
     app.tap("PanelBankruptcy/buttonConfirm");

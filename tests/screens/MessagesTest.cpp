@@ -158,6 +158,16 @@ TEST_F(MessagesTest, AChallengeOfSeveralPagesCanBeReadToItsEnd) {
     EXPECT_FALSE(manager.isGamePaused());
 }
 
+TEST_F(MessagesTest, APageThatIsPushedOutOfTheDialogComesBackAsACard) {
+    openAtOnce(letter("First."));
+    openAtOnce(letter("Second."));
+    Player::readMessages(app);
+    app.advance(2);
+    ASSERT_TRUE(Player::openCard(app));
+    Player::readMessages(app);
+    EXPECT_EQ(lettersRead(), 2);
+}
+
 TEST_F(MessagesTest, SimpleMessagesAlwaysHaveTheirTextAndAWayOut) {
     std::string answers;
     dialog.ShowNotification({.title = "News",
@@ -382,7 +392,8 @@ TEST_P(MessagePictures, EveryKindOfMessageCanBeAnswered) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Windows, MessagePictures,
-                         testing::Values(TestApplication::SMALL_WINDOW, TestApplication::LARGE_WINDOW));
+                         testing::Values(TestApplication::SMALL_WINDOW, TestApplication::LARGE_WINDOW,
+                                         Vec2{1024, 768}));
 
 } // namespace
 } // namespace bwk

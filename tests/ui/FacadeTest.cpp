@@ -22,6 +22,7 @@ struct PanelNotifications : AbstractUIPanel, INotificationDialog {
         page = notification;
         onAnswer = std::bind_front(onClick, notification, callback, 0);
     }
+    void ShowReply(NotificationPtr, IGameUI::AnswerHandler) override {}
     void ShowNotification(SimpleMessage simple) override { message = std::move(simple); }
     void Redraw(NotificationPtr, const std::string&) override {}
     bool IsNotificationVisible() const override { return page != nullptr; }

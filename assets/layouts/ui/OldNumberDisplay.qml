@@ -15,10 +15,10 @@ Box {
     radius: Theme.radius
     color: Qt.darker(Theme.groundTop, 1.6)
 
-    Row { id: row; objectName: "digitLayout"; anchors.centerIn: parent; spacing: 4 }
+    Row { id: row; objectName: "digitLayout"; anchors.centerIn: parent; height: board.digitHeight; spacing: 4 }
     Template {
         objectName: "digitTemplate"
 
-        OldNumberDigit { height: board.digitHeight }
+        OldNumberDigit { height: parent.height }
     }
 }

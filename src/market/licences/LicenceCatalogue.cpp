@@ -7,6 +7,7 @@
 #include "simulation/records/Game.h"
 
 #include <algorithm>
+#include <stdexcept>
 
 namespace bwk {
 
@@ -24,9 +25,25 @@ struct CatalogueIndex {
     }
 };
 
+/// The dialog has buttons for so many answers.
+constexpr std::size_t MOST_OPTIONS = 4;
+
+template <typename Question>
+void requireRoomInDialog(const Question& question, const std::string& file) {
+    if (question.LocalizedButtonStrings(nullptr).size() > MOST_OPTIONS)
+        throw std::runtime_error(file + ": \"" + question.LocalizedHeader() + "\" has too many options");
+}
+
 LicensedShow readShow(const std::string& id) {
     const std::string file = "data/licences/" + id + ".json";
-    return Json::readAsset<LicensedShow>(file);
+    auto show = Json::readAsset<LicensedShow>(file);
+    for (const ChallengeEventData& challenge : show.challenges)
+        requireRoomInDialog(challenge, file);
+    if (show.fallbackChallenge)
+        requireRoomInDialog(*show.fallbackChallenge, file);
+    for (const LicenseInterviewData& interview : show.interviews)
+        requireRoomInDialog(interview, file);
+    return show;
 }
 
 /// The first item whose `member` has the value, or null.

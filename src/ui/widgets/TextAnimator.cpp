@@ -73,6 +73,16 @@ void TextAnimator::Hide() {
     setActive(false);
 }
 
+void TextAnimator::onEnable() {
+    if (phase != Phase::Idle)
+        services.sound.playSoundLoop(TYPING_SOUND, TYPING_VOLUME);
+}
+
+void TextAnimator::onDisable() {
+    if (phase != Phase::Idle)
+        services.sound.stopSound(TYPING_SOUND);
+}
+
 void TextAnimator::update() {
     if (!IsAnimating())
         return;

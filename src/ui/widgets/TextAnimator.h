@@ -31,6 +31,9 @@ public:
     void Show();
     void Hide();
 
+    // A hidden text waits, in silence.
+    void onEnable() override;
+    void onDisable() override;
     void update() override;
 
 private:

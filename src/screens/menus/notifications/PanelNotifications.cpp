@@ -124,6 +124,9 @@ void PanelNotifications::lateUpdate() {
 }
 
 void PanelNotifications::beginPage(bool backKeyAnswers) {
+    auto* stack = services.ui.panelInRole<ISideNotifications>();
+    if (const NotificationPtr displaced = pageToSave(); displaced && stack)
+        stack->Spawn(displaced);
     ++pagesShown;
     open = {};
     isBackKeyAnAnswer = backKeyAnswers;
@@ -253,7 +256,7 @@ void PanelNotifications::SetIsNotificationVisible(bool visible) {
         box.clear();
     controller.SetFrameRate(visible ? FrameRate::Default : frameRateOnShow);
     box.setActive(visible);
-    // TODO: GameCamera, for the blur
+    services.visualsManager.gameCamera.SetIsBlurEnabled(visible);
 }
 
 } // namespace bwk

@@ -10,7 +10,7 @@
 namespace bwk {
 
 /// The dialog through which messages, news and decisions reach the player, one page at a time. What comes next, and
-/// what an answer means, is up to whoever opens it. Showing a page while it is open replaces the one before.
+/// what an answer means, is up to whoever opens it. A page that is replaced before its answer goes to the stack.
 class PanelNotifications : public AbstractBWKPanel, public INotificationDialog {
 public:
     using Callback = std::function<void()>;

@@ -210,6 +210,8 @@ void PanelSideNotifications::handOverToDialog() {
     Card& card = *std::exchange(openingCard, nullptr);
     const NotificationPtr message = card.Message();
     goNotificationBackground.setActive(false);
+    // It has become the dialog, so it does not slide out in plain view.
+    card.setActive(false);
     Remove(card);
     services.ui.showGenericNotification(message);
 }

@@ -11,7 +11,7 @@ Item {
 
         anchors.centerIn: parent
         width: Theme.dialogWidth
-        height: 480
+        height: 512
 
         Box {
             id: medal

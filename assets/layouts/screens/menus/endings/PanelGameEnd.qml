@@ -37,19 +37,16 @@ Item {
         OldNumberDisplay { id: score; objectName: "score"; x: card.width - width - Theme.margin; anchors.verticalCenter: cup.verticalCenter; digitCount: 10; digitHeight: 64 }
         Divider { id: rule; y: 116; width: card.width }
         Grid {
-            id: lines
-
             objectName: "layoutStats"
             anchors.top: rule.bottom
             anchors.topMargin: Theme.rowSpacing
             x: Theme.margin
+            width: card.inner
             rows: 11
             flow: Grid.TopToBottom
             columnSpacing: Theme.margin
         }
         Item {
-            id: foot
-
             anchors.bottom: parent.bottom
             width: card.width
             height: 110
@@ -61,6 +58,6 @@ Item {
     Template {
         objectName: "statTemplate"
 
-        WidgetGameEndStat { width: (card.inner - lines.columnSpacing) / 2 }
+        WidgetGameEndStat { width: (parent.width - Theme.margin) / 2 }
     }
 }

@@ -24,8 +24,11 @@ Item {
 
             readonly property real inner: width - 2 * Theme.margin
             readonly property real trim: band.height + 2 * Theme.padding + (dialog.answerCount > 0 ? answers.height + Theme.padding : 0)
+            readonly property real roomBesideStats: (dialog.width - width) / 2 - Theme.hudMargin - Theme.hudColumn - Theme.gap
 
             anchors.centerIn: parent
+            // A tall dialog steps aside for the company's figures, which stay in front of it.
+            anchors.horizontalCenterOffset: y < Theme.statsBarRoom ? Math.min(0, roomBesideStats) : 0
             width: Theme.dialogWidth
             height: Math.min(dialog.height - 2 * Theme.spacing, Math.max(Theme.dialogHeight, trim + (dialog.showsSliders ? sliders.height : story.height)))
             radius: Theme.largeRadius
@@ -79,7 +82,7 @@ Item {
 
                         objectName: "message"
                         width: story.width - (frame.visible ? frame.width + Theme.padding : 0)
-                        size: 24
+                        size: dialog.stacked && dialog.answerCount > 2 ? Theme.textSize : 24
                         lineHeight: 1.12
                     }
                     Box {
