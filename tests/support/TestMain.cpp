@@ -39,9 +39,10 @@ class TestIsolation : public testing::EmptyTestEventListener {
 } // namespace
 } // namespace bwk
 
-// Qt lives until the process ends, and what it holds from its JavaScript heap looks lost to the leak checker.
+// Qt lives until the process ends, and what it holds from its JavaScript heap and font cache looks lost
+// to the leak checker.
 extern "C" const char* __lsan_default_suppressions() {
-    return "leak:libQt6\n";
+    return "leak:libQt6\nleak:libfontconfig\n";
 }
 
 int main(int argc, char** argv) {
