@@ -5,6 +5,7 @@
 #include "catalogue/platforms/Platforms.h"
 #include "catalogue/research/Research.h"
 #include "catalogue/topics/Topics.h"
+#include "events/Notification.h"
 #include "foundation/helpers/Lists.h"
 #include "foundation/json/Json.h"
 #include "market/contracts/ProjectContract.h"
@@ -12,6 +13,7 @@
 #include "platform/achievements/AchievementIds.h"
 #include "platform/achievements/Achievements.h"
 #include "screens/development/concept/ConceptRules.h"
+#include "simulation/GameFlags.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
 #include "simulation/records/Company.h"
@@ -20,6 +22,8 @@
 #include "support/GameApplication.h"
 #include "support/player/Concept.h"
 #include "support/player/History.h"
+#include "support/player/Messages.h"
+#include "support/player/Office.h"
 #include "ui/facade/EnterParams.h"
 
 namespace bwk {
@@ -42,12 +46,14 @@ protected:
         return *company.currentGame;
     }
 
-    /// A rich studio in its eighth year that has researched every kind of game.
+    /// A rich studio in its eighth year that has researched every kind of game. No show is on offer yet.
     void growUp() {
         manager.pause();
         company.currentWeek = 7.5 * Date::TIME_WEEKS_YEAR;
         manager.gameTime = company.currentWeek * GameManager::MILLISECONDS_PER_WEEK;
         company.setCash(50'000'000);
+        for (MovieLicenceData* shipped : services.licences.MovieLicenses())
+            shipped->releaseDate.year += 10;
         const Research& research = services.research;
         company.researchCompleted = {research.MediumSizeGames, research.LargeSizeGames, research.AAA,
                                      research.MultiGenre,      research.MultiPlatform,  research.MMO,
@@ -377,6 +383,23 @@ TEST_F(ConceptScreenTest, ChangingTheEngineDropsGraphicsThatItLacks) {
     EXPECT_THAT(game.features, ElementsAre(feature("3D Graphics V1")));
 }
 
+TEST_F(ConceptScreenTest, ASequelIsPickedFromTheHistoryAndStartsFromItsPredecessor) {
+    const GamePtr first = addReleasedGame("Star Shepherd");
+    addEngine("Flat", {"2D Graphics V2"});
+    company.researchCompleted.push_back(services.research.Sequels);
+    manager.transitionToState(GameManagerState::Idle);
+    app.advance(1);
+    ASSERT_TRUE(giveCommand(app, "icon_sequel"));
+    pickFromHistory(app, "Star Shepherd");
+    EXPECT_EQ(app.textOf("PanelDevelopNewGame/textHeader"), "Sequel to Star Shepherd");
+    designGame(app);
+
+    const Game& sequel = *company.currentGame;
+    EXPECT_EQ(sequel.topic, first->topic);
+    EXPECT_TRUE(sequel.flags.hasBetterEngineThanSequel);
+    EXPECT_FALSE(sequel.flags.isExtensionPack || sequel.flags.isNewCombination);
+}
+
 TEST_F(ConceptScreenTest, AnExpansionPackKeepsItsLocks) {
     growUp();
     const GamePtr base = addReleasedGame("Realm");
@@ -450,6 +473,62 @@ TEST_F(ConceptScreenTest, AShowNeedsItsTeamItsPriceAndAPlatformLicence) {
 
     designGame(app);
     EXPECT_EQ(app.screen(), GameStates::LicenseFocusStage);
+}
+
+TEST_F(ConceptScreenTest, EveryShippedShowCanBeReadOnItsCard) {
+    growUp();
+    const std::vector<MovieLicenceData*> shows = services.licences.MovieLicenses();
+    if (shows.empty())
+        GTEST_SKIP() << "No show is shipped.";
+    for (MovieLicenceData* show : shows)
+        show->releaseDate = {1, 1, 1};
+    openConcept();
+    tapAndWait("buttonTopic");
+    tapAndWait("tabsBar/tabButton", 1);
+    for (const MovieLicenceData* show : shows) {
+        tapChoice(app, "pageLicence", show->NameLocalized());
+        app.screenshot("concept-show-" + show->id);
+        EXPECT_THAT(app.textOf("licenceInfo"), Not(testing::AnyOf(HasSubstr("{"), HasSubstr("lic_")))) << show->id;
+    }
+}
+
+TEST_F(ConceptScreenTest, TheLicenceLessonLeavesTheScreenAsItWas) {
+    growUp();
+    const MovieLicenceData& show = addShow({});
+    const GamePtr hit = addReleasedGame("Foghorn");
+    hit->LicenseId = show.id;
+    hit->state = GameState::released;
+    hit->score = 9;
+    hit->awardedMovieLicenceRewardForThisRelease = true;
+    hit->releaseWeek = static_cast<int>(company.currentWeek) + 9 - show.cooldownAfterSuccessfulReleaseInWeeks;
+    openConcept();
+    services.gameFlags.TUTORIAL_DISABLED = false;
+    tapAndWait("buttonTopic");
+    tapAndWait("tabsBar/tabButton", 1);
+    ASSERT_TRUE(app.advanceUntil([this] { return isTutorialOpen(app); }, 5));
+    readTutorial(app);
+    app.advance(1);
+    app.screenshot("concept-licence-cooldown");
+    EXPECT_EQ(app.textOf("cooldownText"), "Y0 M2 W2");
+    EXPECT_TRUE(manager.systemPause);
+}
+
+TEST_F(ConceptScreenTest, AConceptSavedHalfwayIsFinishedAfterLoading) {
+    openConcept();
+    pickPlatform(app, "PC");
+    manager.Save("1");
+    app.advance(1);
+    app.pressBack();
+    manager.ReloadGame("1");
+    ASSERT_TRUE(app.advanceToScreen(GameStates::DevelopNewGame));
+    app.advance(2);
+    EXPECT_THAT(app.textOf("buttonPlatform"), HasSubstr("PC"));
+
+    designGame(app);
+    EXPECT_THAT(manager.CurrentGame()->platforms, ElementsAre(platform("PC")));
+    for (const NotificationPtr& due : services.company().activeNotifications)
+        EXPECT_NE(due->header, Notification::tagGameDefinition);
+    EXPECT_FALSE(app.advanceToScreen(GameStates::DevelopNewGame, 3));
 }
 
 TEST_F(ConceptScreenTest, StaringAtTheNameForAMinuteIsWritersBlock) {

@@ -1,6 +1,7 @@
 import QtQuick
 import QtQuick.Layouts
 import Brindlewick
+import "../../../ui"
 
 // A caption over a few buttons, of which those that are shown share the room: stacked, or else side by side.
 Item {
@@ -17,16 +18,16 @@ Item {
     implicitHeight: grid.y + Theme.touchSize
 
     Caption { id: label; x: 4; strong: true }
-    Grid {
+    RowGrid {
         id: grid
 
         readonly property real room: (group.stacked ? group.height - y : group.width) + spacing
         readonly property real share: Math.floor(room / group.count - spacing)
-        readonly property real cellWidth: group.stacked ? group.width : Math.min(220, share)
-        readonly property real cellHeight: group.stacked ? share : Theme.touchSize
 
         y: 24
-        columns: group.stacked ? 1 : group.count
+        width: group.width
+        cellWidth: group.stacked ? group.width : Math.min(220, share)
+        cellHeight: group.stacked ? share : Theme.touchSize
         spacing: Theme.gap
     }
 }

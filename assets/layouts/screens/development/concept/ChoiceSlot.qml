@@ -1,5 +1,6 @@
 import QtQuick
 import Brindlewick
+import "../../../ui"
 
 // In a `ChoiceGroup`, opens the page of one choice, and shows what was chosen there: a tall one with the picture
 // over the name, a low one with the picture beside it.
@@ -12,8 +13,8 @@ Tile {
     readonly property real pictureSize: tall ? Math.min(150, height - 100) : Math.min(72, height - 20)
     readonly property alias caption: caption
 
-    width: parent.cellWidth
-    height: parent.cellHeight
+    width: (parent as RowGrid).cellWidth
+    height: (parent as RowGrid).cellHeight
     tone: filled ? Theme.innerCard : fixed ? Theme.disabled : Theme.sand
 
     Item {

@@ -1,5 +1,6 @@
 import QtQuick
 import Brindlewick
+import "../../../ui"
 
 // One of a few options side by side in a `ChoiceGroup`. Its picture goes in the 40 units at its left.
 Tile {
@@ -8,8 +9,8 @@ Tile {
     property alias text: label.text
     property bool fixed: false
 
-    width: parent.cellWidth
-    height: parent.cellHeight
+    width: (parent as RowGrid).cellWidth
+    height: (parent as RowGrid).cellHeight
     radius: Theme.smallRadius
     tone: fixed && !selected ? Theme.disabled : Theme.innerCard
     showsTick: false
