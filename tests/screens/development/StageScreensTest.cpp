@@ -276,7 +276,10 @@ TEST_F(StageScreensTest, AssignmentsOutlastAVisitToTheMainMenu) {
 TEST_F(StageScreensTest, TheLicenceFocusLeavesTheStagesAlone) {
     Game& game = conceive();
     const std::vector<float> remembered = manager.uiSettings.stage1SliderValues;
-    const TopicSliderValue show{.xName = "fog", .xValue = 0.8f, .yName = "gulls", .zName = "tea"};
+    const TopicSliderValue show{.xName = "lic_quellon_focus_vengeance",
+                                .xValue = 0.8f,
+                                .yName = "lic_quellon_focus_fellowship",
+                                .zName = "lic_quellon_focus_sorcery"};
     command(Notification::TAG_FEATURE_FOCUS_LIST, {show});
     Player::setFocusSliders(app, {1, 0.5f, 0});
     picture("stage_licence_focus");

@@ -70,7 +70,6 @@ void PanelDevelopmentStage::OnEnter(const std::any& onEnterParams) {
 
 void PanelDevelopmentStage::OnLeave() {
     Base::OnLeave();
-    services.visualsManager.gameCamera.SetIsBlurEnabled(false);
     services.gameManager.resume();
 }
 
