@@ -46,10 +46,7 @@ protected:
         app().advance(0.5);
     }
 
-    void openMenu() {
-        app().open(GameStates::MainMenu);
-        app().advance(0.5);
-    }
+    void openMenu() { Player::openMainMenu(app()); }
 
     /// At both sizes.
     void screenshot(const std::string& name) {

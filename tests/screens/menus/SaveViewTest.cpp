@@ -39,10 +39,8 @@ protected:
 
 TEST_F(SaveViewTest, LoadsWhatWasSaved) {
     company().setCash(4321);
-    openMenu();
     Player::saveGame(app());
     company().setCash(1);
-    openMenu();
     Player::loadGame(app(), "1");
     EXPECT_EQ(company().cash(), 4321);
     EXPECT_EQ(app().screen(), GameStates::Main);
@@ -114,7 +112,6 @@ TEST_F(SaveViewTest, AFailedLoadKeepsTheRunningGame) {
 
 TEST_F(SaveViewTest, OnlyAFileThatCannotBeWrittenIsAFailedSave) {
     platform->mood = UnreliablePlatform::Mood::Failing;
-    openMenu();
     Player::saveGame(app());
     EXPECT_FALSE(Player::isDialogOpen(app()));
 
@@ -123,9 +120,25 @@ TEST_F(SaveViewTest, OnlyAFileThatCannotBeWrittenIsAFailedSave) {
     const std::string file = Files::dataFolder() + "/local_" + bodyKey("1") + ".txt";
     ASSERT_TRUE(std::filesystem::remove(file));
     std::filesystem::create_directory(file);
-    openMenu();
     Player::saveGame(app());
     EXPECT_THAT(app().textOf("PanelNotifications"), HasSubstr("could not be saved"));
+}
+
+TEST_F(SaveViewTest, AConflictInTheMiddleOfAGameEndsInPlayWhicheverCopyIsKept) {
+    for (const auto& [row, cash] : {std::pair{"slotLocal", 500.0}, std::pair{"slotCloud", 999'000.0}}) {
+        company().setCash(999'000);
+        platform->receiveRemoteBlob(bodyKey("1"), services().gameManager.GetCurrentGamePersistableDataString());
+        company().setCash(500);
+        services().gameManager.VerifySavesStatus();
+        app().advance(1);
+        EXPECT_TRUE(services().gameManager.isPaused(true));
+        app().tap(row);
+        app().advance(2);
+        Player::readMessages(app());
+        EXPECT_EQ(company().cash(), cash) << row;
+        EXPECT_FALSE(app().isShown("PanelLoading")) << row;
+        EXPECT_FALSE(services().gameManager.isPaused(true)) << row;
+    }
 }
 
 TEST_F(SaveViewTest, SharingNeedsConsentAndASoundCode) {
