@@ -3,8 +3,10 @@
 #include "config/GameConfig.h"
 #include "screens/main/commands/PanelMain.h"
 #include "simulation/General.h"
+#include "support/player/Concept.h"
 #include "support/player/History.h"
 #include "support/player/Office.h"
+#include "support/player/Stages.h"
 
 namespace bwk {
 namespace {
@@ -30,6 +32,28 @@ protected:
         return offered;
     }
 
+    /// Reads every message and confirms every stage on the way.
+    bool playUntil(const std::function<bool()>& goal) {
+        for (int step = 0; step < 2000 && !goal(); ++step) {
+            Player::readMessages(app);
+            if (app.screen() == GameStates::DevelopmentStage)
+                Player::confirmStage(app);
+            else if (app.screen() == GameStates::GameComplete)
+                Player::releaseFinishedGame(app);
+            else if (app.screen() == GameStates::Reviews)
+                Player::readReviews(app);
+            app.advance(0.1);
+        }
+        return goal();
+    }
+
+    void reload() {
+        bool isLoaded = false;
+        manager.loadActionData(manager.GetCurrentGamePersistableDataString(), [&] { isLoaded = true; }, {});
+        ASSERT_TRUE(app.advanceUntil([&] { return isLoaded; }));
+        app.advance(0.5);
+    }
+
     void lookAtLab(int zone) {
         company.flags.hwLabUnlocked = company.flags.rndLabUnlocked = true;
         company.flags.enterHwLab = company.flags.enterRndLab = true;
@@ -49,6 +73,30 @@ TEST_F(MainScreenTest, ANewPlayerIsShownWhereToTapAndFindsTheFirstGameThere) {
     Player::chooseCommand(app, "icon_game_new");
     EXPECT_EQ(app.screen(), GameStates::DevelopNewGame);
     EXPECT_FALSE(app.isShown("contextMenu"));
+}
+
+TEST_F(MainScreenTest, TheDisplaysFollowAGameFromItsStartToTheMarketAndSurviveLoading) {
+    ASSERT_TRUE(Player::giveCommand(app, "icon_game_new"));
+    Player::designGame(app, {.title = "Orbit Raiders"});
+    ASSERT_TRUE(playUntil([&] { return manager.getCurrentGameProgress() > 0.5; }));
+    photograph("main-developing");
+    reload();
+    EXPECT_EQ(app.textOf("textGameName"), "Orbit Raiders");
+    EXPECT_EQ(app.textOf("counterDesign/count"), std::to_string(manager.CurrentGame()->designPoints));
+
+    ASSERT_TRUE(playUntil([&] { return Player::canFinishGame(app); }));
+    app.advance(0.5);
+    photograph("main-ready");
+    Player::finishGame(app);
+    const auto weeksOnSale = [&] { return services.company().gameLog.front()->salesCashLog.size(); };
+    ASSERT_TRUE(playUntil([&] { return app.isShown("salesCard") && weeksOnSale() == 5; }));
+    app.advance(0.8);
+    EXPECT_EQ(app.textOf("projectCard/textDetail"), "No Project");
+    photograph("main-selling");
+    reload();
+    EXPECT_EQ(app.textOf("salesCard/textTitle"), "Orbit Raiders");
+    EXPECT_EQ(app.find("salesChart/columns").children().size(), weeksOnSale());
+    EXPECT_TRUE(playUntil([&] { return !app.isShown("salesCard"); }));
 }
 
 TEST_F(MainScreenTest, TheMenuStopsTimeUntilATapBesideItOrTheBackKey) {

@@ -116,7 +116,7 @@ void PanelGameStats::writeHeadings() {
 
 void PanelGameStats::updateGameName() {
     const GamePtr game = services.gameManager.CurrentGame();
-    if (!game || !game->topic || !game->genre)
+    if (devState != DevState::Game || !game || !game->topic || !game->genre)
         return;
     textGameName.setPlainText(game->title);
     gameDetailText.setPlainText(GetGameTopicGenre(*game));

@@ -22,7 +22,7 @@ public:
     void finishContract() override { endDevelopment(); }
 
     // Its name, state and progress.
-    /// Once the current game has a topic and a genre.
+    /// While a game is in development.
     void updateGameName() override;
     /// Such as "Space / Action-RPG".
     static std::string GetGameTopicGenre(const Game& game);
