@@ -12,7 +12,7 @@ class Company;
 // What the office asks of the panels over it. Each panel named here derives from its role; the office runs without
 // them.
 
-/// `PanelMain`.
+/// `PanelMain`. The office puts its staff overlays and lab cards beneath this panel's own parts.
 class IMainScreen {
 public:
     virtual ~IMainScreen() = default;
@@ -47,7 +47,7 @@ public:
     virtual void PulsePointsDisplay(const std::string& type) = 0;
 };
 
-/// `PanelGameEvents`. The office puts its staff overlays and lab cards beneath this panel's own parts.
+/// `PanelGameEvents`.
 class IEventDisplay {
 public:
     virtual ~IEventDisplay() = default;

@@ -104,7 +104,7 @@ void VisualsManager::reset() {
 }
 
 void VisualsManager::joinHeadsUpPanels() {
-    hangInto(panels.events.panel(), *overlayLayer);
+    hangInto(panels.main.panel(), *overlayLayer);
     hangInto(panels.project.panel(), bubbleLayer->object());
     bubbleLayer->object().setDrawOrder(panels.project.get() ? OVER_THE_COUNTERS : 0);
 }

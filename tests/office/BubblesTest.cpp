@@ -1,4 +1,5 @@
 #include "OfficeFixture.h"
+#include "office/GameStatusBar.h"
 #include "simulation/records/Game.h"
 #include "support/HeadlessGame.h"
 
@@ -84,6 +85,18 @@ TEST_F(BubblesTest, PointsOfAKindShareABubbleWhileItRises) {
     app.advance(0.1);
     boss().spawnPoints(1, "d");
     EXPECT_EQ(office.bubbles.all().size(), 3u);
+}
+
+TEST_F(BubblesTest, ABubbleFliesToItsCounterAndCountsOnlyThere) {
+    const int before = company().researchPoints();
+    const Vec2 counter = services.gameStatusBar.getGlobalLocationOfPointsDisplay("r");
+    boss().spawnPoints(2, "r");
+    app.advance(1.18);
+    const float wholeWay = (onCanvas(boss()) - counter).length();
+    EXPECT_LT((app.find("bubble").toCanvas({}) - counter).length(), wholeWay / 10);
+    EXPECT_EQ(company().researchPoints(), before);
+    app.advance(0.05);
+    EXPECT_EQ(company().researchPoints(), before + 2);
 }
 
 TEST_F(BubblesTest, ThePointsOfSomeoneWhoIsDismissedStillArrive) {

@@ -25,9 +25,11 @@ protected:
     }
 
     void showEveryoneAtWork() {
-        constexpr std::array POSES{StaffPose::Typing, StaffPose::Thinking, StaffPose::DrawNotepad};
+        constexpr std::array POSES{"typing", "thinking", "drawNotepad"};
         for (const CharacterPtr& person : company().staff) {
-            office.figureOf(*person).startPose(POSES[person->slot % POSES.size()]);
+            person->working = true;
+            person->nextAnimation = POSES[person->slot % POSES.size()];
+            person->animationEnded(std::string(person->currentAnimation));
             person->spawnPoints(1 + person->slot % 3, std::string(1, "dtbr"[person->slot % 4]), 350);
         }
         app.advance(0.9);
@@ -113,6 +115,9 @@ TEST_F(StageTest, TheCameraSnapsToOpenZonesOnly) {
     EXPECT_EQ(office.gameCamera.CamPositionXY(), office.stage.GetZoneCenter(2)) << "a loaded game looks where it did";
     app.tapAt({100, 480});
     EXPECT_FALSE(office.gameCamera.wasDragged());
+    app.drag({100, 480}, {900, 480});
+    app.advance(1);
+    EXPECT_EQ(company().flags.currentZone, 2) << "a touch that closes the menu does not drag";
 }
 
 TEST_F(StageTest, ThePedestalPassesOverAGameWithoutAPlatform) {

@@ -117,7 +117,8 @@ TEST_F(SaveAndLoad, AGameCanBeSavedAtAnyMomentOfItsDevelopment) {
     game->startGame();
     for (int reloads = 0; company().gameLog.empty(); ++reloads) {
         ASSERT_LT(reloads, 150) << "development has stalled";
-        game->advanceWeeks(0.3);
+        // Unevenly, since a pose that is saved as it ends takes another turn, and could be caught there every time.
+        game->advanceWeeks(0.3 + 0.05 * (reloads % 3));
         if (const GamePtr& current = company().currentGame; current && current->flags.releaseReady)
             manager().ReleaseGame();
         save();

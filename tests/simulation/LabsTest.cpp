@@ -17,6 +17,7 @@ protected:
         company.currentLevel = 4;
         company.flags.hwLabUnlocked = company.flags.rndLabUnlocked = true;
         company.setCash(1e9);
+        game.office.refreshLabCrew();
     }
 
     ResearchItem consoleProject(int techLevel) const {
@@ -62,7 +63,7 @@ TEST_F(LabsTest, AFinishedProjectTakesEffect) {
 
 TEST_F(LabsTest, AConsoleIsAnnouncedOnceAndReplacesItsPredecessor) {
     const PlatformPtr first = build(consoleProject(2));
-    company.flags.hwBudget = 0.2;
+    company.flags.hwBudget = 1;
     game.manager.startProject(consoleProject(3));
     EXPECT_FALSE(game.manager.canDevelopConsole());
     ASSERT_TRUE(game.advanceUntil([&] { return game.manager.canDevelopConsole(); }));

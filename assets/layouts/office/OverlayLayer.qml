@@ -1,6 +1,6 @@
 import QtQuick
 
-// Holds what floats over the office, beneath the heads-up displays.
+// Holds what floats over the office, beneath the main screen's menu.
 Item {
     objectName: "officeOverlays"
     anchors.fill: parent

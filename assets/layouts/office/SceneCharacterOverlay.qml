@@ -19,7 +19,15 @@ Item {
                 anchors.centerIn: parent
                 spacing: name.text === "" ? 0 : Theme.gap
 
-                Picture { id: expert; objectName: "iconExpert"; width: 30; height: 30; visible: source !== "" }
+                Box {
+                    width: 30
+                    height: 30
+                    radius: 15
+                    color: Theme.card
+                    visible: expert.source !== ""
+
+                    Picture { id: expert; objectName: "iconExpert"; anchors.centerIn: parent; width: 24; height: 24 }
+                }
                 Line {
                     id: name
                     objectName: "textName"

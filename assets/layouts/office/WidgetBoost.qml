@@ -12,8 +12,8 @@ ButtonBase {
     readonly property color ring: away ? Theme.lockedInk : onFire ? Theme.danger : Theme.selected
 
     objectName: "buttonBoost"
-    x: 30
-    y: 0
+    x: 28
+    y: -12
     width: Theme.touchSize
     height: Theme.touchSize
     visible: false

@@ -17,15 +17,19 @@ Item {
     Clip { id: speech; objectName: "speech"; duration: 2; keys: [0, 0, 0.07, 1.08, 0.12, 1, 0.93, 1, 1, 0] }
     Clip { id: highlight; objectName: "highlight"; duration: 1.2; keys: [0, 0, 0.15, 1, 0.75, 1, 1, 0] }
 
-    Icon {
-        objectName: "highlightArrow"
+    Box {
         x: -width / 2
         y: marks.y - height - 12 * Math.abs(Math.sin(highlight.progress * 3 * Math.PI))
-        name: "arrow_downward"
-        size: 44
-        tint: Theme.gold
+        width: 44
+        height: 44
+        radius: 22
+        color: Theme.selected
+        borderColor: Theme.card
+        borderWidth: 3
         opacity: highlight.value
         visible: highlight.value > 0
+
+        Icon { anchors.centerIn: parent; name: "arrow_downward"; size: 28 }
     }
     Column {
         id: marks

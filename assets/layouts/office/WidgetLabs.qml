@@ -1,14 +1,13 @@
 import QtQuick
 import Brindlewick
 
-// The labs' cards, each on its own lab's side of the middle.
+// The labs' cards, in the corner between the sales cards and the button that finishes a game.
 Item {
     objectName: "labs"
-    anchors.horizontalCenter: parent.horizontalCenter
-    anchors.bottom: parent.bottom
-    anchors.bottomMargin: Theme.spacing
+    x: parent.width - Theme.hudMargin
+    y: parent.height - Theme.margin - Theme.gap
     z: 2
 
-    WidgetLabsButton { objectName: "hwCard"; x: -width - Theme.gap; y: -height; glyph: "memory" }
-    WidgetLabsButton { objectName: "rndCard"; x: Theme.gap; y: -height; glyph: "lightbulb_outline" }
+    WidgetLabsButton { objectName: "hwCard"; x: (research.visible ? research.x - Theme.gap : 0) - width; y: -height; glyph: "memory" }
+    WidgetLabsButton { id: research; objectName: "rndCard"; x: -width; y: -height; glyph: "lightbulb_outline" }
 }

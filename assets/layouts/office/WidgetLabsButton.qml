@@ -11,7 +11,7 @@ ButtonBase {
     readonly property real inset: 12
 
     visible: false
-    width: large ? 312 : 248
+    width: 244
     height: content.height + 2 * inset - (large ? Theme.gap : 0)
     radius: Theme.radius
     color: lit && !large ? Theme.innerCard : Theme.card
@@ -19,8 +19,6 @@ ButtonBase {
     borderWidth: large ? Theme.line : 0
     shadowColor: Theme.shadow
     shadowDepth: Theme.shadowDepth
-
-    Behavior on width { NumberAnimation { duration: Theme.quick } }
 
     Column {
         id: content

@@ -17,6 +17,8 @@ namespace bwk {
 namespace {
 
 constexpr double EFFICIENCY_TOLERANCE = 0.0001;
+/// Someone who faces away has their name tag below, so the widget comes down to their head.
+constexpr Vec2 NAME_TAG_ROOM{0, 0.4f};
 
 } // namespace
 
@@ -64,7 +66,7 @@ void CharacterOverlay::draw() {
     const ResearchItem* research =
         character->state == CharacterState::Researching ? character->currentResearch.get() : nullptr;
     const bool isAtFullStrength = std::abs(character->efficiency - 1) <= EFFICIENCY_TOLERANCE;
-    widgetCharacterOverlay->floatAbove(desk);
+    widgetCharacterOverlay->floatAbove(screenAnimation ? desk + NAME_TAG_ROOM : desk);
     widgetCharacterOverlay->showProgress(research ? std::optional(research->progress) : std::nullopt);
     widgetCharacterOverlay->showEfficiency(character->efficiency, isAtFullStrength ? 0 : 1);
     widgetCharacterOverlay->SetIconState(iconState());

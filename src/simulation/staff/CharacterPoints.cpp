@@ -63,9 +63,6 @@ void Character::spawnPoints(double points, const std::string& type, double delay
     for (int spawned = 0; spawned < points; ++spawned) {
         if (type == Point::ENGINE)
             manager.increaseEnginePoints();
-        std::erase_if(spawnedPoints, [&](const SpawnedPoint& pending) {
-            return pending.gameTime + pending.delay + pending.duration <= manager.gameTime;
-        });
         const SpawnedPoint point{.duration = SPAWN_POINTS_DURATION,
                                  .id = RandomTools::Range(0, BUBBLE_ID_COUNT),
                                  .type = type,
