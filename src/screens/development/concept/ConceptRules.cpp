@@ -38,7 +38,7 @@ void restrictGenres(Game& game, const TopicPreference& restrictions, const GameG
         game.genre = genres.GetFrom(restrictions.genres[0]);
     if (restrictions.allowOnlyOneGenre || game.secondGenre == game.genre)
         game.secondGenre = nullptr;
-    if (restrictions.genres.size() > 1)
+    if (restrictions.genres.size() > 1 && !restrictions.allowOnlyOneGenre)
         game.secondGenre = genres.GetFrom(restrictions.genres[1]);
 }
 
