@@ -35,6 +35,8 @@ void PanelGameStats::OnInitOnce() {
 
 void PanelGameStats::OnEnter(const std::any& onEnterParams) {
     AbstractBWKPanel::OnEnter(onEnterParams);
+    if (services.gameManager.company)
+        updateResearchPoints(services.company().researchPoints());
     followScreen();
 }
 

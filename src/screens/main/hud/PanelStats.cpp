@@ -34,6 +34,8 @@ void PanelStats::OnInitOnce() {
 
 void PanelStats::OnEnter(const std::any& onEnterParams) {
     AbstractBWKPanel::OnEnter(onEnterParams);
+    // A screen stops the clock, and with it the regular updates.
+    resetStatusBar();
     followScreen();
 }
 

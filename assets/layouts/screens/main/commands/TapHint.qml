@@ -7,7 +7,7 @@ Item {
     id: hint
 
     property bool firstTime: true
-    property real beat: 0
+    property real beat
 
     anchors.fill: parent
 
