@@ -61,8 +61,11 @@ void VisualsManager::drawFrame() {
     if (!bubbleLayer || !overlayLayer)
         return;
     const bool isInBusiness = services.gameManager.company && stage.GetCurrentStageLevel();
-    if (const bool isInFocus = isInBusiness && !gameCamera.IsBlurEnabled(); isInFocus != overlayLayer->isActiveSelf())
-        overlayLayer->setActive(isInFocus);
+    const bool isInFocus = isInBusiness && !gameCamera.IsBlurEnabled();
+    for (SceneObject* layer : {overlayLayer.get(), &bubbleLayer->object()}) {
+        if (layer->isActiveSelf() != isInFocus)
+            layer->setActive(isInFocus);
+    }
     bubbleLayer->draw(bubbles);
     if (!isInBusiness)
         return;

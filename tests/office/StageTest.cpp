@@ -78,6 +78,21 @@ TEST_F(StageTest, EveryOfficeSeatsItsStaffAndHoldsOnlyItsOwnPictures) {
     }
 }
 
+TEST_F(StageTest, TheHireButtonStandsOnTheFirstFreeDesk) {
+    EXPECT_FALSE(app.isShown("buttonFillPosition")) << "the garage has no room";
+    moveTo(2);
+    fillEveryDesk();
+    app.frame();
+    EXPECT_FALSE(app.isShown("buttonFillPosition"));
+
+    const CharacterPtr leaver = company().staff[2];
+    company().staff[4]->fire();
+    leaver->fire();
+    app.frame();
+    EXPECT_TRUE(app.find("buttonFillPosition").canvasRect().contains(onCanvas(*leaver)));
+    EXPECT_FALSE(office.GetCharacterAtScreenPosition(onCanvas(*leaver)));
+}
+
 TEST_F(StageTest, AMoveTakesTwoSecondsBehindTheCurtain) {
     company().currentLevel = 2;
     office.NextLevel();
