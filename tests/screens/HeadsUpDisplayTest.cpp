@@ -8,6 +8,7 @@
 #include "screens/main/hud/PanelGameEvents.h"
 #include "screens/main/hud/PanelGameStats.h"
 #include "screens/main/hud/PanelStats.h"
+#include "screens/main/hud/WidgetHype.h"
 #include "support/player/Office.h"
 #include "ui/widgets/WidgetCostDisplay.h"
 #include "ui/widgets/WidgetItemCost.h"
@@ -231,6 +232,28 @@ TEST_F(HeadsUpDisplayTest, ACardIsDraggedOpenToOrderAReportAndOnlyOneIsOpen) {
     app.tap("buttonGameReport");
     EXPECT_EQ(company.PlayerCharacter()->flags.postMortemGameId, game->id);
     EXPECT_FALSE(app.isShown("contextMenu"));
+}
+
+TEST_F(HeadsUpDisplayTest, AnMMOIsTakenOffTheMarketFromItsCard) {
+    const GamePtr game = sell("Endless Meadow", {100, 80}, {30, 40});
+    app.advance(0.5);
+    app.tap("salesCard");
+    app.advance(0.5);
+    app.tap("buttonTakeOffMarket");
+    app.advance(0.5);
+    app.tap("PanelPromptYesNo/buttonYes");
+    EXPECT_TRUE(game->flags.saleCancelled);
+}
+
+TEST_F(HeadsUpDisplayTest, ACampaignsHypeIsCountedInWhileItPulses) {
+    auto& hype = *app.scene().find<WidgetHype>();
+    hype.pulsate(30);
+    hype.show(130);
+    EXPECT_EQ(app.textOf("hype"), "Hype 100");
+    app.advance(3.1);
+    hype.show(130);
+    EXPECT_EQ(app.textOf("hype"), "Hype 130");
+    EXPECT_EQ(hype.object().scale(), (Vec2{1, 1}));
 }
 
 TEST_F(HeadsUpDisplayTest, CardsShrinkUntilAllFit) {

@@ -221,6 +221,26 @@ TEST_F(MainScreenTest, AnExpansionPackIsBoundToItsGameAndLeavingThePickStartsNot
     EXPECT_TRUE(pack.flags.mmo && pack.flags.lockedSettings->topic && pack.flags.lockedSettings->platform);
 }
 
+TEST_F(MainScreenTest, AGameIsPickedForAReportAndThenForASequel) {
+    const GamePtr base = addOldGame("Orbit Raiders");
+    company.researchCompleted.push_back(services.research.Sequels);
+    app.advance(4);
+    ASSERT_TRUE(Player::giveCommand(app, "icon_game_report"));
+    Player::pickFromHistory(app, base->title);
+    app.advance(0.6);
+    EXPECT_EQ(company.PlayerCharacter()->flags.postMortemGameId, base->id);
+    ASSERT_TRUE(playUntil([&] { return base->flags.postMortemCompleted; }));
+    app.advance(3);
+    Player::readMessages(app);
+
+    ASSERT_TRUE(Player::giveCommand(app, "icon_sequel"));
+    Player::pickFromHistory(app, base->title);
+    ASSERT_TRUE(app.advanceToScreen(GameStates::DevelopNewGame, 2));
+    EXPECT_EQ(company.currentGame->sequelTo, base->id);
+    EXPECT_EQ(company.currentGame->topic, base->topic);
+    EXPECT_FALSE(company.currentGame->flags.mmo);
+}
+
 TEST_F(MainScreenTest, ALabStartsAndCancelsProjects) {
     lookAtLab(GameManager::RND_LAB_ZONE);
     const ResearchItems projects = services.general.getAvailableProjects(company, GameManager::RND_LAB_ZONE);
