@@ -145,6 +145,7 @@ public:
     void workEnded(Character& character);
     void AllowFinishButtonActivation();
     void PreventFinishButtonActivation() { allowFinishButton = false; }
+    bool IsFinishButtonAllowed() const { return allowFinishButton; }
     bool IsIdle() const { return state == GameManagerState::Idle; }
     std::shared_ptr<Game> CurrentGame() const;
     int getDevFeatureLogCount() const;

@@ -145,6 +145,9 @@ std::vector<std::string> LicenceCatalogue::GetIndustryReview(const std::string& 
 }
 
 std::vector<const TextPredicate*> LicenceCatalogue::reviewSentencesOn(const std::string& challengeId) const {
+    // A sentence on the quiz names no challenge, and must not pass for one on a nameless challenge.
+    if (challengeId.empty())
+        return {};
     std::vector<const TextPredicate*> sentences;
     for (const LicensedShow& show : shows)
         sentences = concat(sentences, show.review.allSentences());

@@ -99,8 +99,9 @@ void MovieLicenseService::SetActiveLicense(const MovieLicenceData* licence) {
     if (!game)
         return;
     const Company& company = services.company();
-    if (!pendingChallenges.empty())
-        game->NpcCharacterForChallenge = company.GetAnyNpcEmployee();
+    // A studio that has since let everyone go keeps its old speaker, or the questions would name nobody.
+    if (const CharacterPtr speaker = pendingChallenges.empty() ? nullptr : company.GetAnyNpcEmployee())
+        game->NpcCharacterForChallenge = speaker;
     game->ChallengeId = {licence->id, false};
     const bool wasInterviewed =
         std::ranges::any_of(company.gameLog, [&](const GamePtr& old) { return old->InterviewId.first == licence->id; });

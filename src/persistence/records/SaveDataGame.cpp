@@ -79,6 +79,7 @@ void SaveDataGame::describe(JsonFields& fields) {
     fields.nullWhenEmpty("missionToCheck", missionToCheck);
     fields("gameMovieGame", gameMovieGame);
     fields.whenSet("topicAudienceWeightings", topicAudienceWeightings);
+    fields.whenSet("randomGenre", randomGenre);
 }
 
 } // namespace bwk

@@ -20,6 +20,8 @@ struct SaveDataGame : GameRecord {
     std::vector<SavedWorkItem> featureLog;
     std::vector<std::string> missionLog;
     std::optional<CharacterRecord> NpcCharacterForChallenge;
+    /// The genre that a show's owners brought up, to which later questions refer.
+    std::optional<std::string> randomGenre;
     /// Stands for `revenue`, which older saves lack.
     std::optional<double> knownRevenue;
 

@@ -51,6 +51,8 @@ SaveDataGame Game::save() const {
     data.knownRevenue = revenue;
     data.genre = idOf(genre);
     data.secondGenre = idOf(secondGenre);
+    if (RandomGenre)
+        data.randomGenre = idOf(RandomGenre);
     data.topic = idOf(topic);
     if (topic && !services.topics.findById(topic->id))
         data.topicAudienceWeightings = topic->audienceWeightings;
@@ -75,6 +77,8 @@ GamePtr Game::load(RulesServices& services, const SaveDataGame& data, Company& c
 void Game::findReferences(const SaveDataGame& data, const Company& company) {
     genre = services.gameGenre.findById(data.genre);
     secondGenre = services.gameGenre.findById(data.secondGenre);
+    if (data.randomGenre)
+        RandomGenre = services.gameGenre.findById(*data.randomGenre);
     topic = loadTopic(services, data);
     platforms = map(data.platforms, [&](const std::string& platformId) {
         const PlatformPtr platform = services.platforms.findById(platformId);

@@ -145,7 +145,8 @@ void PanelMain::OnBackKey() {
 
 void PanelMain::UpdateReleaseReadyButton(bool forceStateUpdate) {
     const GamePtr game = services.gameManager.CurrentGame();
-    const bool isReady = game && game->flags.releaseReady && !game->flags.devCompleted;
+    const bool isReady = game && game->flags.releaseReady && !game->flags.devCompleted &&
+                         services.gameManager.IsFinishButtonAllowed();
     if (isReady == IsButtonFinishEnabled() && !forceStateUpdate)
         return;
     SetIsButtonFinishEnabled(isReady);
