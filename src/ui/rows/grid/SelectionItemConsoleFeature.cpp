@@ -15,8 +15,12 @@ constexpr double HARDWARE_COST_FACTOR = 100;
 
 } // namespace
 
+double SelectionItemConsoleFeature::costOf(const ResearchItemPtr& part) {
+    return part->getEngineCost() * HARDWARE_COST_FACTOR;
+}
+
 void SelectionItemConsoleFeature::OnSetContent(const ResearchItemPtr& item, const std::any&) {
-    showOffer(*item, item->getEngineCost() * HARDWARE_COST_FACTOR);
+    showOffer(*item, costOf(item));
     multiSelectionGroup = selectionGroupOf(*item);
     if (isGraphicsType(*item))
         toggleModeOverride = ToggleModeOverride::OverrideToFalse;

@@ -1,0 +1,14 @@
+import QtQuick
+import Brindlewick
+import "../../../ui"
+
+ScreenCard {
+    headerLocaKey: "Create a new Engine"
+    cardWidth: 1180
+    topRoom: Theme.compactBarRoom
+    footerLeft: TextField { objectName: "inputName"; implicitWidth: 360 }
+    footer: ConfirmButton { text: qsTr("Create Engine") }
+    footerRight: TotalCost { }
+
+    CategoryGrids { anchors.fill: parent; tabCount: 9; lanes: Math.floor((height - 132) / 84); rowWidth: 300 }
+}

@@ -1,0 +1,147 @@
+#include "screens/development/convention/WidgetConventionBooth.h"
+
+#include "catalogue/platforms/PlatformType.h"
+#include "catalogue/platforms/Platforms.h"
+#include "catalogue/research/ResearchItem.h"
+#include "config/GameConfig.h"
+#include "engine/canvas/widgets/Label.h"
+#include "foundation/BWKExtensions.h"
+#include "foundation/RandomTools.h"
+#include "foundation/StringExtensions.h"
+#include "foundation/scene/Interpolation.h"
+#include "simulation/GameManager.h"
+#include "simulation/records/Company.h"
+#include "simulation/records/Game.h"
+
+#include <cmath>
+
+namespace bwk {
+
+namespace {
+
+constexpr float VISITOR_OPACITY = 0.25f;
+constexpr float MEDIUM_BOOTH_SCALE = 0.625f;
+// In the large halls, the nearest visitors are five times the size of the farthest.
+constexpr float DEPTH_GROWTH = 4;
+constexpr float LARGE_BOOTH_FARTHEST_SCALE = 0.075f;
+/// The large booth's crowd curves away towards this share of its width.
+constexpr float LARGE_BOOTH_FARTHEST_POINT = 0.46f;
+constexpr float OWN_CONVENTION_FARTHEST_SCALE = 0.15f;
+
+float randomShare() {
+    return static_cast<float>(RandomTools::Value());
+}
+
+} // namespace
+
+void WidgetConventionBooth::Setup(const Booth& booth) {
+    plan = plans.booths.at(booth.id - 1);
+    scenery.setSource(plan.picture);
+    ClearVisitors();
+    signs.destroyChildren();
+    for (const BoothSign& sign : plan.companySigns)
+        putUpSign(sign, services.company().name);
+    for (std::size_t index = 0; index < plan.gameSigns.size(); ++index)
+        putUpSign(plan.gameSigns[index], getGameNameVisual(index > 0));
+    for (std::size_t index = 0; index < plan.platformIcons.size(); ++index) {
+        const std::string path = getPlatformIconPath(index > 0);
+        if (!path.empty())
+            putUp(childTemplate("platformIcon"), plan.platformIcons[index])
+                .add<Picture>()
+                .setSource(services.gameConfig.GetPlatformIcon(path));
+    }
+}
+
+void WidgetConventionBooth::putUpSign(const BoothSign& sign, const std::string& text) {
+    Label& lettering = putUp(childTemplate("sign"), sign.area).add<Label>();
+    lettering.setPlainText(text);
+    lettering.setColor(StringExtensions::ToColor(sign.color));
+}
+
+SceneObject& WidgetConventionBooth::putUp(const Template& part, Rect area) {
+    SceneObject& placed = signs.instantiate(part);
+    placed.setPosition(area.position());
+    placed.setSize(area.size());
+    return placed;
+}
+
+std::string WidgetConventionBooth::getGameNameVisual(bool second) const {
+    const Company& company = services.company();
+    GameList games = company.gameLog;
+    if (company.currentGame)
+        games.push_back(company.currentGame);
+    if (second && (games.size() > 1 || company.currentGame))
+        games.pop_back();
+    return games.empty() ? "" : games.back()->title;
+}
+
+std::string WidgetConventionBooth::getPlatformIconPath(bool second) const {
+    const Company& company = services.company();
+    if (const ResearchItemPtr& project = services.gameManager.currentHwProject; project && project->announced)
+        return project->iconUri;
+    if (const PlatformPtr console = company.getLatestCustomConsole())
+        return console->iconUri;
+
+    const auto imageOf = [&](const GamePtr& game) {
+        return game && !game->platforms.empty()
+                   ? services.platforms.getPlatformImage(game->platforms.front(), company.currentWeek)
+                   : "";
+    };
+    const std::string first = imageOf(company.currentGame ? company.currentGame : BWKExtensions::last(company.gameLog));
+    // The second sign prefers another platform, from any game but the company's very first.
+    for (auto index = std::ssize(company.gameLog) - 1; second && index > 0; --index) {
+        if (const std::string other = imageOf(company.gameLog[index]); other != first)
+            return other;
+    }
+    return first;
+}
+
+void WidgetConventionBooth::AddVisitor(float fadeSeconds) {
+    const Spot spot = GetRandomTransform();
+    const Vec2 size = Vec2{plans.visitorSize.at(0), plans.visitorSize.at(1)} * spot.scale;
+    Picture& figure = GetVisitorsObject();
+    figure.setSource(BWKExtensions::pickRandom(picturesFor(spot), services.company()));
+    figure.object().setSize(size);
+    figure.object().setPosition(plan.visitorArea.center() + spot.position - size / 2);
+    figure.stopAllRoutines();
+    figure.startRoutine(GUITools::FromToLerpCoroutineGameTime(
+        0, VISITOR_OPACITY, fadeSeconds, 0, [&figure](float opacity) { figure.object().setOpacity(opacity); }));
+}
+
+void WidgetConventionBooth::ClearVisitors() {
+    visitors.clear();
+    crowd.destroyChildren();
+}
+
+WidgetConventionBooth::Spot WidgetConventionBooth::GetRandomTransform() const {
+    const float across = randomShare();
+    const float nearness = randomShare();
+    const Vec2 anywhere{(across - 0.5f) * plan.visitorArea.width, (nearness - 0.5f) * plan.visitorArea.height};
+    switch (plan.id) {
+        case SMALL_BOOTH: return {anywhere, 1};
+        case MEDIUM_BOOTH: return {anywhere, MEDIUM_BOOTH_SCALE};
+        case LARGE_BOOTH: {
+            const float scale =
+                LARGE_BOOTH_FARTHEST_SCALE * (DEPTH_GROWTH * std::abs(LARGE_BOOTH_FARTHEST_POINT - across) + 1);
+            return {{anywhere.x, -across * scale}, scale};
+        }
+        default: return {anywhere, OWN_CONVENTION_FARTHEST_SCALE * (DEPTH_GROWTH * nearness + 1)};
+    }
+}
+
+const std::vector<std::string>& WidgetConventionBooth::picturesFor(const Spot& spot) const {
+    if (std::abs(spot.position.x) <= plan.visitorArea.width / 4)
+        return plans.visitors.front;
+    const bool facesLeft = (spot.position.x < 0) != (plan.id == LARGE_BOOTH);
+    return facesLeft ? plans.visitors.left : plans.visitors.right;
+}
+
+Picture& WidgetConventionBooth::GetVisitorsObject() {
+    if (visitors.size() < MAX_VISITOR_OBJS)
+        return *visitors.emplace_back(&crowd.spawn<Picture>(childTemplate("visitor")));
+    Picture* earliest = visitors.front();
+    visitors.pop_front();
+    return *visitors.emplace_back(earliest);
+}
+
+} // namespace bwk

@@ -1,0 +1,52 @@
+#pragma once
+
+#include "engine/canvas/widgets/Picture.h"
+#include "screens/development/convention/BoothPlans.h"
+#include "ui/UIComponent.h"
+
+#include <deque>
+
+namespace bwk {
+
+struct Booth;
+
+/// The company's booth, with its name, its games and their platforms on the signs, and the crowd in front.
+class WidgetConventionBooth : public UIComponent {
+public:
+    static constexpr int SMALL_BOOTH = 1;
+    static constexpr int MEDIUM_BOOTH = 2;
+    static constexpr int LARGE_BOOTH = 3;
+    static constexpr int OWN_CONVENTION = 4;
+    static constexpr std::size_t MAX_VISITOR_OBJS = 200;
+
+    /// Starts with nobody there.
+    void Setup(const Booth& booth);
+    /// Fades a figure in. In a full hall, it is the one that came first. Takes a draw of the company's generator.
+    void AddVisitor(float fadeSeconds);
+    void ClearVisitors();
+
+private:
+    /// Where a visitor stands, from the centre of the visitor area and with y running down.
+    struct Spot {
+        Vec2 position;
+        float scale = 1;
+    };
+
+    void putUpSign(const BoothSign& sign, const std::string& text);
+    SceneObject& putUp(const Template& part, Rect area);
+    std::string getGameNameVisual(bool second) const;
+    std::string getPlatformIconPath(bool second) const;
+    Spot GetRandomTransform() const;
+    const std::vector<std::string>& picturesFor(const Spot& spot) const;
+    Picture& GetVisitorsObject();
+
+    const BoothPlans plans = BoothPlans::load();
+    BoothPlan plan;
+    Picture& scenery = attach<Picture>("scenery");
+    SceneObject& signs = child("signs");
+    SceneObject& crowd = child("crowd");
+    /// In the order of their arrival.
+    std::deque<Picture*> visitors;
+};
+
+} // namespace bwk

@@ -1,0 +1,36 @@
+#include "screens/main/streamers/SelectionItemGameForStream.h"
+
+#include "catalogue/genres/GameGenreType.h"
+#include "catalogue/platforms/PlatformType.h"
+#include "catalogue/platforms/Platforms.h"
+#include "config/GameConfig.h"
+#include "foundation/scene/UIHelpers.h"
+#include "simulation/records/Game.h"
+#include "ui/rows/concept/TopicPicture.h"
+
+namespace bwk {
+
+void SelectionItemGameForStream::OnSetContent(const GamePtr& game, const std::any&) {
+    textTitle.setPlainText(game->title);
+    imageTopic.setSource(game->topic ? pictureOf(*game->topic, services.gameConfig) : "");
+    showGenre(imageGenre1, game->genre);
+    showGenre(imageGenre2, game->secondGenre);
+
+    std::string names;
+    for (const PlatformPtr& platform : game->platforms) {
+        if (platform)
+            names += (names.empty() ? "" : ", ") + platform->NameLocalized();
+    }
+    textPlatform.setPlainText(names);
+    const PlatformPtr lead = game->platforms.empty() ? nullptr : game->platforms.front();
+    imagePlatform.setSource(
+        lead ? services.gameConfig.GetPlatformIcon(services.platforms.getPlatformImage(lead, game->releaseWeek)) : "");
+    BWKExtensions::EnableIfSpriteNotNull(imagePlatform);
+}
+
+void SelectionItemGameForStream::showGenre(Picture& image, const GameGenreType* genre) {
+    image.setSource(genre ? services.gameConfig.GetGenreIcon(genre->id) : "");
+    BWKExtensions::EnableIfSpriteNotNull(image);
+}
+
+} // namespace bwk

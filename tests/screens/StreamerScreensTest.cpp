@@ -1,0 +1,115 @@
+#include "CompanyScreensFixture.h"
+#include "catalogue/knowledge/Knowledge.h"
+#include "config/GameConfig.h"
+#include "market/streamers/StreamController.h"
+#include "market/streamers/Streamer.h"
+#include "market/streamers/StreamersController.h"
+#include "screens/main/streamers/StreamUserReactions.h"
+#include "support/player/SideProjects.h"
+
+namespace bwk {
+
+namespace {
+
+class StreamerScreensTest : public CompanyScreensFixture {
+protected:
+    StreamerScreensTest() {
+        services.gameConfig.isAllStreamersUnlocked = true;
+        company.setFans(80'000);
+        jumpToWeek(2);
+        streamers = services.streamersController.FindUnlockedStreamers();
+    }
+
+    std::string bookStream(const Streamer& streamer) {
+        services.streamersController.AddStreamers(*game, {streamer.id});
+        return StreamController::CreateStream(company, streamer.id, game->id);
+    }
+
+    GamePtr game = release("Turnip Tycoon");
+    std::vector<const Streamer*> streamers;
+};
+
+TEST_F(StreamerScreensTest, PicksBelongToTheChosenGameAndAreBookedTogether) {
+    const GamePtr newer = release("The Unbelievably Long Harvest Moons");
+    newer->releaseWeek = 2;
+    newer->secondGenre = &services.gameGenre.Adventure;
+    jumpToWeek(30);
+    services.streamersController.AddStreamers(*newer, {streamers[1]->id});
+    services.streamersController.RerollAudiencePreferences(streamers[0]->id, newer.get());
+    services.streamersController.RerollAudiencePreferences(streamers[2]->id);
+    services.knowledge.SetStreamerTopicKnowledge(company, *streamers[0]);
+    services.knowledge.SetStreamerGenreWeightingKnowledge(company, *streamers[0], newer->genre);
+    command(Notification::tagStreamersList);
+    const std::vector<SceneObject*> rows = Player::listedRows(app);
+    app.tap(*rows[1]);
+    EXPECT_FALSE(Player::canConfirm(app));
+    app.tap(*rows[0]);
+    screenshot("streamers");
+
+    app.tap(app.findText(game->title));
+    EXPECT_FALSE(Player::canConfirm(app));
+    const double cost = services.streamersController.FindCost(streamers[0]->id) +
+                        services.streamersController.FindCost(streamers[1]->id);
+    company.setCash(cost - 1);
+    app.tap(*rows[0]);
+    app.tap(*rows[1]);
+    EXPECT_FALSE(Player::canConfirm(app));
+    app.tap(*rows[1]);
+    company.setCash(cost);
+    app.tap(*rows[1]);
+    app.tap("buttonConfirm");
+
+    EXPECT_EQ(game->streamers, (std::vector{streamers[0]->id, streamers[1]->id}));
+    EXPECT_EQ(game->costs, cost);
+    EXPECT_EQ(company.cash(), 0);
+}
+
+TEST_F(StreamerScreensTest, AStreamHasItsEffectOnlyOnce) {
+    const std::string streamId = bookStream(*streamers[4]);
+    command(Notification::tagWatchStream, streamId);
+    const double sales = game->totalSalesCash;
+    EXPECT_GT(sales, 1'000'000);
+    EXPECT_FALSE(app.isShown("buttonConfirm"));
+    app.advance(13);
+    screenshot("watch_stream");
+    app.pressBack();
+    expectBackAtWork();
+
+    manager.pause(false);
+    company.notifications.clear();
+    command(Notification::tagWatchStream, streamId);
+    expectBackAtWork();
+    EXPECT_EQ(game->totalSalesCash, sales);
+    EXPECT_TRUE(company.notifications.empty());
+}
+
+TEST_F(StreamerScreensTest, OneStreamsResultsDoNotRunOnIntoTheNext) {
+    manager.pause(false);
+    const std::string next = bookStream(*streamers[5]);
+    command(Notification::tagWatchStream, bookStream(*streamers[4]));
+    app.advance(4);
+    app.tap("buttonConfirm");
+    app.frames(2);
+
+    command(Notification::tagWatchStream, next);
+    app.advance(1);
+    EXPECT_FALSE(app.isShown("stat"));
+    Player::watchCrowd(app);
+    EXPECT_EQ(app.screen(), GameStates::Main);
+}
+
+TEST(StreamReactionsTest, OnlyAnAudienceThatIsNotBoredLovesAGame) {
+    const auto loves = [](float happiness) {
+        int count = 0;
+        for (int viewer = 0; viewer < 1'000; ++viewer)
+            count += StreamUserReaction::GetRandomEmotion(happiness) == StreamViewerEmotion::Loves;
+        return count;
+    };
+    EXPECT_EQ(loves(0.2f), 0);
+    EXPECT_NEAR(loves(0.7f), 200, 60);
+    EXPECT_NEAR(loves(0.71f), 400, 60);
+}
+
+} // namespace
+
+} // namespace bwk
