@@ -2,6 +2,7 @@
 #include "config/GameConfig.h"
 #include "foundation/BWKExtensions.h"
 #include "market/news/Media.h"
+#include "market/streamers/Streamers.h"
 
 #include <set>
 
@@ -50,6 +51,30 @@ TEST_F(ShippedData, GenresHaveTextsAndPictureNames) {
     for (const double weight : WEIGHT_STEPS)
         EXPECT_NE(Knowledge::GetStreamerGenreMatchLocalized(weight, true), "");
     EXPECT_NE(Knowledge::GetStreamerTopicMatchLocalized(), "");
+}
+
+TEST_F(ShippedData, EverythingThatIsShownHasItsPicture) {
+    const GameConfig& config = services.gameConfig;
+    for (const GameGenreType* genre : genres.getAll())
+        EXPECT_NE(config.GetGenreIcon(genre->id), "") << genre->id;
+    for (const TopicPtr& topic : services.topics.topics)
+        EXPECT_NE(config.GetTopicIconSprite(topic->id), "") << topic->id;
+    for (const ResearchItemPtr& project : research.bigProjectsList)
+        EXPECT_NE(config.GetProjectIcon(project->iconUri), "") << project->id;
+    for (const Streamer& streamer : services.streamers.streamers)
+        EXPECT_NE(config.GetIconByName(streamer.streamerFace), "") << streamer.id;
+
+    std::set<std::string> machines{platforms.getPlatformImage(platforms.noPlatformsAvailablePlatform, 0)};
+    for (const PlatformPtr& machine : platforms.allPlatforms()) {
+        for (int year = 0; year < 40; ++year)
+            machines.insert(platforms.getPlatformImage(machine, year * WEEKS_PER_YEAR));
+    }
+    for (const MediaNotification& story : services.media.allScheduledStories()) {
+        if (!story.image.empty())
+            machines.insert(story.image);
+    }
+    for (const std::string& path : machines)
+        EXPECT_NE(config.GetPlatformIcon(path), "") << path;
 }
 
 TEST_F(ShippedData, FocusAreasAreTheNineThatTheRulesName) {
@@ -176,6 +201,8 @@ TEST_F(ShippedData, PlatformsAreComplete) {
         EXPECT_NE(platforms.findById(handheld), nullptr) << handheld;
     EXPECT_EQ(platform("PC")->platformRetireDate, NEVER);
     EXPECT_EQ(platform("PC")->techLevel, 1);
+    ASSERT_EQ(platform("PC")->imageDates.size(), 3U);
+    EXPECT_LE(Date::FromString(platform("PC")->imageDates.back()), (Date{22, 10, 2})) << "the news shows it by then";
     EXPECT_NE(platforms.noPlatformsAvailablePlatform->NameLocalized(), "");
 }
 
@@ -198,6 +225,10 @@ TEST_F(ShippedData, PlatformsComeAndGoAsTheNewsSays) {
             EXPECT_TRUE(coverage.size() == 1 || machine->published <= coverage[1].date);
         }
         EXPECT_LT(coverage.back().date, *machine->platformRetireDate);
+
+        const int life = machine->platformRetireDate->weekNumber() - machine->published.weekNumber();
+        EXPECT_TRUE(machine->platformRetireDate == NEVER || machine->id == "DreamVast" ||
+                    (life >= 4 * WEEKS_PER_YEAR && life <= 8 * WEEKS_PER_YEAR));
     }
     EXPECT_EQ(platform("G64")->platformRetireDate, (Date{4, 6, 2}));
 }
@@ -297,7 +328,10 @@ TEST_F(ShippedData, LabProjectsAndTrainingsCanBeFinished) {
     EXPECT_EQ(training.findById("postMortem"), training.postMortem);
     EXPECT_EQ(training.findById("codingContest"), training.codingContest);
     EXPECT_GT(training.postMortem->baseDuration, 0);
-    EXPECT_EQ(training.managementL1->getPointsCost(), 0);
+    for (const ResearchItemPtr& duty : {training.managementL1, training.patchGame, training.postMortem})
+        EXPECT_EQ(duty->getPointsCost(), 0) << duty->id;
+    EXPECT_LE(training.patchGame->getDuration(), 12'000) << "a patch must be able to come in time";
+    EXPECT_TRUE(training.codingContest->basePoints > 0 && training.codingContest->maxP > 0);
 
     const double bestTraining = training.designTraining3->maxP;
     for (const ResearchItemPtr& expertise : training.getSpecializationTrainings())

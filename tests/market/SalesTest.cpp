@@ -6,6 +6,7 @@
 #include "simulation/records/EngineType.h"
 
 #include <cmath>
+#include <set>
 
 namespace bwk {
 namespace {
@@ -171,6 +172,26 @@ TEST_F(SalesTest, PiratesTakeTheirShareAndNoneOfNothing) {
     unsold.platforms.front()->startAmount = unsold.platforms.front()->unitsSold = 0;
     sales.calculateSales(company(), unsold);
     EXPECT_EQ(unsold.flags.piracyRate, 0);
+}
+
+TEST_F(SalesTest, PiratesWriteAboutUnprotectedGamesAndCustomersAboutEarlyProtection) {
+    using Icons = std::set<NotificationIconType>;
+    company().flags.pirateMode = true;
+    for (const auto& [strength, senders] : {std::pair{0, Icons{NotificationIconType::SoftwarePirate}},
+                                            {6, {NotificationIconType::GamersEnquiry}},
+                                            {8, {}}}) {
+        company().notifications.clear();
+        for (int launch = 0; launch < 150; ++launch) {
+            Game& game = newGame();
+            if (strength != 0)
+                protect(game, strength);
+            sales.calculateSales(company(), game);
+        }
+        Icons icons;
+        for (const NotificationPtr& mail : company().notifications)
+            icons.insert(mail->iconType);
+        EXPECT_EQ(icons, senders) << strength;
+    }
 }
 
 TEST_F(SalesTest, PlayersWriteWholeSignedLetters) {

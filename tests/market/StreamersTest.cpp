@@ -2,6 +2,7 @@
 
 #include "MarketTest.h"
 #include "catalogue/topics/Topics.h"
+#include "events/DecisionNotifications.h"
 #include "foundation/BWKExtensions.h"
 #include "market/streamers/ScammersController.h"
 #include "market/streamers/StreamController.h"
@@ -67,6 +68,33 @@ TEST_F(StreamersTest, StreamersWaitForAGameOnSaleAndWriteOneAWeek) {
     EXPECT_TRUE(services.scammersController.CanBeScammed());
     services.scammersController.SetScamShown();
     EXPECT_FALSE(services.scammersController.CanBeScammed());
+}
+
+TEST_F(StreamersTest, TheShippedStreamersAreFitToBeBooked) {
+    Streamers shipped;
+    shipped.Initialize();
+    EXPECT_GE(shipped.streamers.size(), 8U);
+    EXPECT_TRUE(std::ranges::is_sorted(shipped.streamers, {}, &Streamer::firstContact));
+    for (const Streamer& streamer : shipped.streamers) {
+        SCOPED_TRACE(streamer.id);
+        EXPECT_EQ(streamer.genreWeightings.weights.size(), 6U);
+        EXPECT_NE(BWKExtensions::Localized(streamer.topicPreferenceLoca), streamer.topicPreferenceLoca);
+        // The fans that a stream wins start again from none at ten million viewers.
+        for (int percent = 0; percent <= 100; ++percent)
+            EXPECT_THAT(streamer.curveFollowers.Evaluate(percent / 100.0F), AllOf(Ge(10'000), Le(9'000'000)));
+    }
+}
+
+TEST_F(StreamersTest, FallingForTheScamCostsAShareOfTheSalesAndFansOfThatDay) {
+    Game& game = gameOnSale();
+    company().setFans(50'000);
+    const auto& scam = services.decisionNotifications.event(EventIds::STREAMER_SCAMMER);
+    scam.onCompleteAction({.decision = 0, .notification = scam.getNotification(company())});
+
+    game.totalSalesCash *= 2;
+    lastPosted().applyActions(services);
+    EXPECT_NEAR(headless.ui.booked("Gullibility Tax"), -200'000, 0.01);
+    EXPECT_EQ(company().fans() + company().fansChange, 49'000);
 }
 
 TEST_F(StreamersTest, FirstContactIsStretchedFromTheDefaultLength) {

@@ -7,7 +7,7 @@
 #include "events/TextTags.h"
 #include "events/Tutorial.h"
 #include "foundation/BWKExtensions.h"
-#include "platform/VelmoraSdkMediator.h"
+#include "platform/telemetry/AnalyticsServiceProvider.h"
 #include "simulation/GameManager.h"
 #include "simulation/RulesServices.h"
 #include "simulation/ports/IGameUI.h"
@@ -76,12 +76,9 @@ void completeManagementCourse(RulesServices& services) {
     const auto notice = std::make_shared<Notification>(localize("Training Complete"),
                                                        format(text, Tutorial::getClickVerb()), localize("OK"));
     notice->iconType = NotificationIconType::Training;
-    services.company().notifications.push_back(notice);
+    services.gameManager.ScheduleCompanyNotification(notice);
     services.office.refreshHiringButtons();
-
-    PlatformEvent introductionComplete;
-    introductionComplete.kind = PlatformEvent::Kind::FtueComplete;
-    services.sdkMediator.LogInGameEvent(introductionComplete);
+    services.telemetry.OnFtueComplete();
 }
 
 void attachManagementRules(Training& training, RulesServices& services) {
@@ -229,7 +226,7 @@ void completeReport(RulesServices& services, Character& staff) {
     game->flags.postMortemCompleted = true;
     const auto command = std::make_shared<Notification>(Notification::tagPostMortemComplete, game->id);
     command->iconType = NotificationIconType::GameReport;
-    services.company().notifications.push_back(command);
+    services.gameManager.ScheduleCompanyNotification(command);
     staff.flags.postMortemGameId.clear();
 }
 

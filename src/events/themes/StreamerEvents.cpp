@@ -74,7 +74,7 @@ void answerImpostor(EventContext& context, const Answer& answer) {
                                 .preview = "Scam",
                                 .delayWeeks = context.draw(2, 2)});
     story->adjustCash(game ? -game->totalSalesCash * scam.salesReductionPercent : 0, say("Gullibility Tax"));
-    story->adjustFans(-static_cast<double>(context.company.fans()) * scam.fansReductionPercent);
+    story->adjustFans(-static_cast<float>(context.company.fans()) * scam.fansReductionPercent);
     context.schedule(story);
 }
 

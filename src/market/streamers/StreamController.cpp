@@ -28,6 +28,7 @@ namespace {
 constexpr double MILLION = 1'000'000;
 constexpr double HYPE_PER_MILLION_VIEWERS = 200;
 constexpr double SHARE_OF_VIEWERS_WHO_BUY = 0.25;
+constexpr char NO_RECORD[] = "No Save Data Were Found";
 
 auto findStream(Company& company, const std::string& streamerId, const std::string& gameId) {
     return std::ranges::find_if(company.flags.streams, [&](const auto& entry) {
@@ -111,18 +112,23 @@ bool StreamController::IsStreamOver(const std::string& streamerId, const std::st
 
 double StreamController::FindCost(const std::string& streamerId, const std::string& gameId) const {
     const SaveDataStream* stream = FindSaveData(streamerId, gameId);
-    return stream ? stream->expenses : 0;
+    if (stream)
+        return stream->expenses;
+    Log::warning("Failed to find saved stream");
+    return 0;
 }
 
 void StreamController::SaveViewState(const std::string& streamerId, const std::string& gameId, bool watched) {
     if (SaveDataStream* stream = FindSaveData(streamerId, gameId))
         stream->isStreamWatched = watched;
     else
-        Log::warning("No Save Data Were Found");
+        Log::warning(NO_RECORD);
 }
 
 bool StreamController::GetViewState(const std::string& gameId, const std::string& streamerId) const {
     const SaveDataStream* stream = FindSaveData(streamerId, gameId);
+    if (!stream)
+        Log::warning(NO_RECORD);
     return stream && stream->isStreamWatched;
 }
 
@@ -147,10 +153,16 @@ void StreamController::CreateStreamerStreamingStories(const Date& date) {
 
 /// The streams cut the game's time on sale into equal parts.
 bool StreamController::isNextStreamDue(const Game& game, const Date& date) const {
-    const double elapsed = (date.GetTotalWeek() - game.releaseWeek) / Sales::getSalesLengthInWeek(game);
+    const int weeksOnSale = Sales::getSalesLengthInWeek(game);
+    const double elapsed = (date.GetTotalWeek() - game.releaseWeek) / weeksOnSale;
     const float delay = std::max(services.streamers.streamRelativeDelay, 0.0F);
     const float interval = 1 / static_cast<float>(game.streamers.size() + 1);
-    return elapsed >= delay + interval * static_cast<float>(GetPlannedStreamsCount(game) + 1) * (1 - delay);
+    const int planned = GetPlannedStreamsCount(game);
+    const float due = delay + interval * static_cast<float>(planned + 1) * (1 - delay);
+    Log::info(format("saleLengthInWeeks: {0}, weekInSaleRelative: {1}, streamIntervalRelative: {2}, "
+                     "finishedStreams: {3}, nextStreamRelative: {4}",
+                     weeksOnSale, elapsed, interval, planned, due));
+    return elapsed >= due;
 }
 
 void StreamController::CreateStreamerStreamingStory(const Streamer& streamer, const Game& game) {
@@ -166,6 +178,7 @@ void StreamController::CreateStreamerStreamingStory(const Streamer& streamer, co
 }
 
 void StreamController::StartStream(const std::string& streamId, bool isUserWatching) {
+    Log::info(format("StartStream(). isUserWatching: {0}", isUserWatching));
     if (isUserWatching)
         WatchStream(streamId);
     else
@@ -220,6 +233,10 @@ StreamEffect StreamController::ProcessStreamEffect(const std::string& streamId, 
 
     stream->additionalSales = applyStream(services.company(), *game, viewers, result);
     stream->fanGain = static_cast<std::int64_t>(std::nearbyint(result.bonusFans));
+    Log::info(format("ProcessStreamEffect. additionalSales: {0}, visitors: {1}, effect: {2}, bonusHype: {3}, "
+                     "bonusFans: {4}, bonusSalesPercent: {5}",
+                     stream->additionalSales, viewers, result.effect, result.bonusHype, result.bonusFans,
+                     result.bonusSalesPercent));
     if (const Streamer* streamer = FindStreamer(streamId))
         CreatePostmortemStory(*game, *streamer, isUserWatching);
     return result;

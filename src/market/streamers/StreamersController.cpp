@@ -37,7 +37,10 @@ void addOnce(std::vector<Item>& list, const Item& item) {
 
 SaveDataStreamer* StreamersController::FindStreamerSaveData(const std::string& streamerId) const {
     const auto& company = services.gameManager.company;
-    return company ? &FindData(company->flags.streamers, streamerId) : nullptr;
+    if (company)
+        return &FindData(company->flags.streamers, streamerId);
+    Log::warning("Company == null. Returning null.");
+    return nullptr;
 }
 
 const Streamer* StreamersController::FindStreamer(const std::string& streamerId) const {
