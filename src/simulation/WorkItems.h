@@ -19,6 +19,8 @@ inline constexpr char MISSION[] = "mission";
 /// The id of the graphics focus area, which is also the category of its features.
 inline constexpr char GRAPHIC[] = "Graphic";
 
+inline constexpr int MISSIONS_PER_STAGE = 3;
+
 constexpr bool isPreparationOrBugFixing(std::string_view missionType) {
     return missionType == BaseMission::TYPE_PREPARATION || missionType == BaseMission::TYPE_BUG_FIXING;
 }

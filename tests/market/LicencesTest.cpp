@@ -1,14 +1,10 @@
 #include "LighthouseShow.h"
 #include "MarketTest.h"
 #include "config/GameConfig.h"
-#include "engine/system/Assets.h"
 #include "foundation/BWKExtensions.h"
-#include "foundation/localization/LocalizationManager.h"
 #include "market/licences/LicenceCatalogue.h"
 #include "market/licences/MovieLicenseService.h"
-
-#include <cstdlib>
-#include <filesystem>
+#include "support/EditableAssets.h"
 
 namespace bwk {
 namespace {
@@ -17,28 +13,14 @@ using testing::ElementsAre;
 using testing::IsEmpty;
 
 /// Swaps the shipped shows for the lighthouse.
-class LighthouseAssets {
+class LighthouseAssets : EditableAssets {
 protected:
     LighthouseAssets() {
-        const std::string root = Files::dataFolder() + "/assets";
-        std::filesystem::create_directories(root);
-        for (const char* folder : {"/data", "/text"})
-            std::filesystem::copy(shipped + folder, root + folder, std::filesystem::copy_options::recursive);
-        Files::write(root + "/data/licences.json", R"({"shows": ["lighthouse"]})");
-        Files::write(root + "/data/licences/lighthouse.json", LighthouseShow::DATA);
-        Files::write(root + "/text/en/movie_license.json", LighthouseShow::LICENCE_TEXTS);
-        Files::write(root + "/text/en/license_challenge.json", LighthouseShow::CHALLENGE_TEXTS);
-        use(root);
+        write("data/licences.json", R"({"shows": ["lighthouse"]})");
+        write("data/licences/lighthouse.json", LighthouseShow::DATA);
+        write("text/en/movie_license.json", LighthouseShow::LICENCE_TEXTS);
+        write("text/en/license_challenge.json", LighthouseShow::CHALLENGE_TEXTS);
     }
-    ~LighthouseAssets() { use(shipped); }
-
-private:
-    static void use(const std::string& root) {
-        ::setenv("BRINDLEWICK_ASSETS", root.c_str(), 1);
-        LocalizationManager::Reset();
-    }
-
-    const std::string shipped = Assets::root();
 };
 
 class LicencesTest : protected LighthouseAssets, public MarketTest {

@@ -2,6 +2,8 @@
 #include "catalogue/platforms/Platforms.h"
 #include "catalogue/research/Research.h"
 #include "events/EventIds.h"
+#include "foundation/BWKExtensions.h"
+#include "support/EditableAssets.h"
 #include "support/HeadlessGame.h"
 
 #include <gmock/gmock.h>
@@ -74,7 +76,14 @@ TEST_F(LabsTest, AConsoleIsAnnouncedOnceAndReplacesItsPredecessor) {
     EXPECT_GT(company.getLatestCustomConsole()->unitsSold, 0);
 }
 
-TEST_F(LabsTest, AConsolesSuccessComesFromTechnologyQualityAndFeaturesOtherThanGraphics) {
+struct GraphicTranslated : EditableAssets {
+    GraphicTranslated() { write("text/en/original.json", R"({"Graphic": "Grafik"})"); }
+};
+
+class TranslatedLabsTest : GraphicTranslated, public LabsTest {};
+
+TEST_F(TranslatedLabsTest, AConsolesSuccessComesFromTechnologyQualityAndFeaturesOtherThanGraphics) {
+    ASSERT_EQ(BWKExtensions::localize("Graphic"), "Grafik");
     company.licencedPlatforms.front()->techLevel = 6;
     research.saveGame->v = 10;
     research.mono->v = 1;

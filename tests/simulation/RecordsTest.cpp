@@ -1,5 +1,6 @@
 #include "catalogue/topics/TopicType.h"
 #include "events/Notification.h"
+#include "persistence/records/SaveDataCompany.h"
 #include "simulation/records/LevelCalculator.h"
 #include "support/ExpectedError.h"
 #include "support/HeadlessGame.h"
@@ -65,6 +66,18 @@ protected:
 TEST_F(Records, AnUnknownFeatureIsLevelZero) {
     ExpectedError expected("nothing");
     EXPECT_EQ(game.services.levelCalculator.getFeatureLevel("nothing"), 0);
+}
+
+TEST_F(Records, ACopyHasTheBooksButNeitherStaffNorGames) {
+    release();
+    company.setCash(123);
+    company.flags.grid = true;
+    const auto fromSave = std::make_shared<Company>(game.services, company.save());
+    for (const auto& copy : {company.Copy(), fromSave}) {
+        EXPECT_EQ(copy->cash(), 123);
+        EXPECT_TRUE(copy->flags.grid);
+        EXPECT_TRUE(copy->staff.empty() && copy->gameLog.empty());
+    }
 }
 
 TEST_F(Records, GainsAndLossesKeepTheirBounds) {

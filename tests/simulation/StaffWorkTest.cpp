@@ -126,6 +126,20 @@ TEST_F(StaffWorkTest, AnEngineFinishedAfterALoadIsMadeOfTheCataloguesParts) {
     EXPECT_GT(research.TwoDGraphicsV2->efficiency, 0);
 }
 
+TEST_F(StaffWorkTest, AnEngineSurvivesASaveJustAfterABuildersDismissal) {
+    const CharacterPtr employee = game.hire();
+    game.manager.createEngine("Loom", baseParts());
+    employee->spawnPoints(2, "e");
+    employee->fire();
+
+    bool loaded = false;
+    game.manager.pause();
+    game.manager.testSaveLoad([&] { loaded = true; });
+    ASSERT_TRUE(game.advanceUntil([&] { return loaded; }, 2));
+    game.manager.resume();
+    EXPECT_TRUE(game.advanceUntil([&] { return !game.company().engines.empty(); }));
+}
+
 TEST_F(StaffWorkTest, OverdueEmployeesTireUntilTheyTakeAVacation) {
     const CharacterPtr employee = game.hire();
     employee->flags.nextVacation = 0;

@@ -22,6 +22,7 @@
 #include "simulation/records/Character.h"
 #include "simulation/records/Company.h"
 #include "simulation/records/Game.h"
+#include "simulation/staff/StaffWork.h"
 
 namespace bwk {
 namespace {
@@ -37,6 +38,16 @@ bool holdsCommand(const NotificationList& notifications, std::string_view header
 bool isAnyoneWorking(const Company& company) {
     return std::ranges::any_of(company.staff,
                                [](const CharacterPtr& member) { return member->working && !member->currentResearch; });
+}
+
+/// The bubbles of someone who was dismissed just before the save are not in it. Their points have to be made again,
+/// or the engine would wait for them for ever.
+void reopenLostPoints(EngineDevType& engine, const Company& company) {
+    double underWay = 0;
+    for (const CharacterPtr& member : company.staff)
+        underWay +=
+            std::ranges::count(member->spawnedPoints, std::string(StaffWork::Point::ENGINE), &SpawnedPoint::type);
+    engine.remainingPoints = std::max(engine.remainingPoints, engine.remainingPointsDisplay - underWay);
 }
 
 std::string statusText(const ResearchItem& workItem) {
@@ -133,6 +144,8 @@ void GameManager::restoreWork(const SaveData& data) {
     plannedFeatures = CompanyFeatureSerializer::load(data.plannedFeatures);
     currentResearches = data.currentResearches;
     currentEngineDev = data.currentEngineDev;
+    if (currentEngineDev)
+        reopenLostPoints(*currentEngineDev, *company);
     currentContract = data.currentContract;
     currentHwProject = data.currentHwProject;
     currentRnDProject = data.currentRnDProject;

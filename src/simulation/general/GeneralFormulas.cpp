@@ -184,7 +184,7 @@ double General::getFeatureEfficiencyFromMissionFocus(const Game& game, const Res
     // A bigger game has room for more features.
     const double crowding = bySize<double>(game.GameSize(), {1, 1, 0.7, 0.4});
     const double value = BWKExtensions::sum(features, [](const auto& feature) { return feature->v.value_or(0); });
-    return MathHelpers::Clamp(100 / (crowding * value * 5) * focus, 0, 100);
+    return value == 0 ? 100 : MathHelpers::Clamp(100 / (crowding * value * 5) * focus, 0, 100);
 }
 
 double General::getGameBasePoints(const Game& game) {

@@ -28,7 +28,7 @@ using BWKExtensions::localize;
 constexpr float STANDARD_CAREER_YEARS = 30;
 constexpr double NOTIFICATION_STEP_WEEKS = 0.1;
 constexpr double SOLAR_POWER_SAVING_FACTOR = 0.8;
-constexpr double DIVIDEND_PERCENT = 20;
+constexpr float DIVIDEND_PERCENT = 20;
 constexpr double RETIREMENT_NOTICE_WEEKS = 8;
 
 double rentOf(int officeLevel) {
@@ -62,8 +62,8 @@ void payMonthlyCosts(Company& company) {
 void payDividends(Company& company, double gain) {
     if (!company.flags.pirateMode || company.flags.sharesSold < 1 || gain <= 0)
         return;
-    const float shareSold = static_cast<float>(company.flags.sharesSold) / 100;
-    company.adjustCash(-(gain / 100 * DIVIDEND_PERCENT * shareSold), localize("Dividends", "heading"));
+    const float percent = DIVIDEND_PERCENT * (static_cast<float>(company.flags.sharesSold) / 100);
+    company.adjustCash(-(gain / 100 * percent), localize("Dividends", "heading"));
 }
 
 bool holds(const PlatformList& platforms, const PlatformType& wanted) {

@@ -24,10 +24,11 @@
 namespace bwk {
 namespace {
 
+using WorkItems::MISSIONS_PER_STAGE;
+
 constexpr Logger logger{"bwk::GameManager"};
 
 constexpr char CONCEPT_SCREEN[] = "GameStateDevelopNewGame";
-constexpr int MISSIONS_PER_STAGE = 3;
 constexpr int LAST_STAGE = 3;
 /// The preparation and the focus areas of all stages.
 constexpr int STEPS_BEFORE_BUG_FIXING = 1 + LAST_STAGE * MISSIONS_PER_STAGE;

@@ -68,6 +68,9 @@ void GameManager::createEngine(const std::string& name, const ResearchItems& par
         return;
     const double cost = BWKExtensions::sum(parts, &ResearchItem::getEngineCost);
     const double points = BWKExtensions::sum(parts, &ResearchItem::getEnginePoints);
+    // The catalogue's records outlive a company that was left in the middle of an engine.
+    for (const ResearchItemPtr& part : parts)
+        part->efficiencyPoints.clear();
     services.tutorial.creatingEngine();
     company->adjustCash(-cost, name);
     currentEngineDev = EngineDevType{.name = name,

@@ -24,7 +24,6 @@ namespace {
 
 /// Near the end of a piece of work nobody stops to think any more.
 constexpr double HOME_STRETCH = 0.8;
-constexpr int MISSIONS_PER_STAGE = 3;
 
 bool isAssignedTo(const Character& person, const ResearchItem& item) {
     return person.currentFeature && person.currentFeature->id == item.id;
@@ -133,7 +132,7 @@ void GameManager::finishCurrentMission() {
 
 void GameManager::updateGameProgress() {
     const int missionsDone = static_cast<int>(company->currentGame->missionLog.size());
-    if (missionsDone < 1 || missionsDone / MISSIONS_PER_STAGE > services.gameFlags.MAIN_MISSIONS_PER_GAME) {
+    if (missionsDone < 1 || missionsDone / WorkItems::MISSIONS_PER_STAGE > services.gameFlags.MAIN_MISSIONS_PER_GAME) {
         services.statusBar.updateProgress(std::nullopt, false, std::nullopt);
         return;
     }

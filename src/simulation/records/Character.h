@@ -24,19 +24,14 @@ public:
     static constexpr double EFFICIENCY_RECHARGE_DURATION = 90'000;
     static constexpr double TIME_BETWEEN_VACATIONS = 216'000;
     static constexpr const char* BOSS_ID = "0";
-    static constexpr const char* POINT_TYPE_BR = "br";
     static constexpr const char* ANIMATION_NAME_SIT_BACK = "sitBack";
     static constexpr const char* ANIMATION_NAME_TYPING = "typing";
     static constexpr const char* ANIMATION_NAME_DRAW_NOTEPAD = "drawNotepad";
     static constexpr const char* ANIMATION_NAME_THINKING = "thinking";
-    static constexpr const char* ANIMATION_NAME_NOTEPAD = "notepad";
-    static constexpr const char* ANIMATION_NAME_SCREEN = "screen";
     static constexpr const char* TRAINING_T = "t";
     static constexpr const char* TRAINING_D = "d";
     static constexpr const char* TRAINING_S = "s";
     static constexpr const char* TRAINING_R = "r";
-    static constexpr const char* TRAINING_E = "e";
-    static constexpr const char* TRAINING_B = "b";
 
     explicit Character(RulesServices& services, CharacterRecord record = {})
         : CharacterRecord(std::move(record)), services(services) {}

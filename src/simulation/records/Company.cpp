@@ -1,5 +1,6 @@
 #include "simulation/records/Company.h"
 
+#include "catalogue/FindById.h"
 #include "catalogue/platforms/PlatformShim.h"
 #include "catalogue/platforms/PlatformType.h"
 #include "catalogue/research/Research.h"
@@ -59,12 +60,6 @@ Count keptBelowLimit(Count wanted, Count current) {
 int truncatedToInt(double number) {
     constexpr double highest = std::numeric_limits<int>::max();
     return std::isnan(number) ? 0 : static_cast<int>(std::clamp(number, -highest, highest));
-}
-
-template <class List>
-typename List::value_type findById(const List& list, std::string_view id) {
-    const auto found = std::ranges::find_if(list, [id](const auto& entry) { return entry->id == id; });
-    return found == list.end() ? nullptr : *found;
 }
 
 } // namespace

@@ -31,6 +31,8 @@ class Company : public CompanyRecord, public std::enable_shared_from_this<Compan
 public:
     /// A company whose only member is the player.
     explicit Company(RulesServices& services, std::string name = {});
+    /// The books and knowledge of a save, without staff, games or technology; `load` brings back everything.
+    Company(RulesServices& services, const SaveDataCompany& data);
 
     // Cash, fans and research points. The setters raise their event even when nothing changes.
     double cash() const { return cashBalance; }
@@ -127,6 +129,8 @@ public:
     std::shared_ptr<Company> Copy() const;
 
 private:
+    void takeOverBooks(const CompanyRecord& books, double cash, std::int64_t fans, int researchPoints);
+
     RulesServices& services;
     double cashBalance = 0;
     std::int64_t fanCount = 0;

@@ -103,14 +103,24 @@ void Company::load(const SaveDataCompany& data) {
 
 std::shared_ptr<Company> Company::Copy() const {
     auto copy = std::make_shared<Company>(services);
-    static_cast<CompanyRecord&>(*copy) = *this;
-    copy->staff.clear();
-    copy->rndCrew.clear();
-    copy->hwCrew.clear();
-    copy->setCash(cash());
-    copy->setFans(fans());
-    copy->setResearchPoints(researchPoints());
+    copy->takeOverBooks(*this, cash(), fans(), researchPoints());
     return copy;
+}
+
+Company::Company(RulesServices& services, const SaveDataCompany& data) : Company(services) {
+    takeOverBooks(data, data.cash, data.fans, data.researchPoints);
+    randomCalled = 0;
+}
+
+void Company::takeOverBooks(const CompanyRecord& books, double cash, std::int64_t fans, int researchPoints) {
+    static_cast<CompanyRecord&>(*this) = books;
+    staff.clear();
+    rndCrew.clear();
+    hwCrew.clear();
+    levelOverlay.reset();
+    setCash(cash);
+    setFans(fans);
+    setResearchPoints(researchPoints);
 }
 
 } // namespace bwk

@@ -1,5 +1,6 @@
 #include "simulation/records/Date.h"
 
+#include "foundation/helpers/Rounding.h"
 #include "foundation/json/JsonFields.h"
 
 #include <charconv>
@@ -10,14 +11,12 @@
 
 namespace bwk {
 
+using BWKExtensions::FloorToInt;
+
 namespace {
 
 int rawWeekCount(const Date& date) {
     return Date::TIME_WEEKS_YEAR * date.year + Date::TIME_WEEKS_MONTH * date.month + date.week;
-}
-
-int floorToInt(double number) {
-    return static_cast<int>(std::floor(number));
 }
 
 } // namespace
@@ -42,8 +41,8 @@ Date Date::FromString(std::string_view text) {
 Date Date::fromWeekNumber(double weekNumber) {
     const double weeks = std::floor(weekNumber);
     const double months = weeks / TIME_WEEKS_MONTH;
-    return {floorToInt(months / TIME_MONTHS_YEAR + 1), floorToInt(std::fmod(months, TIME_MONTHS_YEAR) + 1),
-            floorToInt(std::fmod(weeks, TIME_WEEKS_MONTH) + 1)};
+    return {FloorToInt(months / TIME_MONTHS_YEAR + 1), FloorToInt(std::fmod(months, TIME_MONTHS_YEAR) + 1),
+            FloorToInt(std::fmod(weeks, TIME_WEEKS_MONTH) + 1)};
 }
 
 int Date::weekNumber() const {
@@ -66,7 +65,7 @@ Date Date::AddWeeks(int weeks) const {
 
 Date Date::FromWeeks(double weekFraction, bool precise) {
     const double weeks = std::fmod(weekFraction, TIME_WEEKS_MONTH);
-    const int years = floorToInt(weekFraction / TIME_WEEKS_YEAR);
+    const int years = FloorToInt(weekFraction / TIME_WEEKS_YEAR);
     const double months = (weekFraction - weeks - TIME_WEEKS_YEAR * years) / TIME_WEEKS_MONTH;
     Date date{years, static_cast<int>(std::ceil(months)), static_cast<int>(std::ceil(weeks))};
     if (precise)

@@ -35,7 +35,6 @@ public:
     const GameGenreType* RandomGenre = nullptr; ///< The genre last named by a text's random-genre tag.
     std::vector<ReviewType> PreferredReviews;   ///< A stack: the last one goes first.
     CharacterPtr NpcCharacterForChallenge;      ///< A detached copy after a load, so compare by id.
-    bool challengeReviewInProgress = false;
 
     // Describing the game.
     static bwk::GameSize GameSizeFromString(std::string_view text);

@@ -3,6 +3,7 @@
 #include "foundation/BWKExtensions.h"
 #include "simulation/GameManager.h"
 #include "simulation/RulesServices.h"
+#include "simulation/WorkItems.h"
 #include "simulation/records/Game.h"
 
 #include <algorithm>
@@ -23,7 +24,6 @@ constexpr double CHALLENGE_MISSED_PENALTY = -1;
 constexpr std::string_view SLIDER_NAMES[] = {"Engine",       "Gameplay",     "Story/Quests", //
                                              "Dialogs",      "Level Design", "AI",           //
                                              "World Design", "Graphic",      "Sound"};
-constexpr std::size_t SLIDERS_PER_STAGE = 3;
 
 /// One of a show's three focus sliders: what the show asks for, and what the player gave it.
 struct FocusAxis {
@@ -95,8 +95,8 @@ double Game::PostMissionChallengeBonus(std::string_view missionName) const {
     const auto slider = static_cast<std::size_t>(found - std::begin(SLIDER_NAMES));
     const UISettings& settings = services.gameManager.uiSettings;
     const std::array stages{&settings.stage1SliderValues, &settings.stage2SliderValues, &settings.stage3SliderValues};
-    const std::vector<float>& values = *stages[slider / SLIDERS_PER_STAGE];
-    const std::size_t position = slider % SLIDERS_PER_STAGE;
+    const std::vector<float>& values = *stages[slider / WorkItems::MISSIONS_PER_STAGE];
+    const std::size_t position = slider % WorkItems::MISSIONS_PER_STAGE;
     const bool met = position < values.size() && values[position] >= CHALLENGE_SLIDER_TARGET;
     return met ? CHALLENGE_MET_BONUS : CHALLENGE_MISSED_PENALTY;
 }

@@ -1,3 +1,4 @@
+#include "catalogue/FindById.h"
 #include "catalogue/genres/GameGenre.h"
 #include "catalogue/missions/Missions.h"
 #include "catalogue/platforms/Platforms.h"
@@ -23,10 +24,9 @@ using BWKExtensions::map;
 
 constexpr auto idOf = [](const auto& record) { return record ? record->id : std::string(); };
 
-template <class List, class Id>
-typename List::value_type findById(const List& list, const Id& id) {
-    const auto found = std::ranges::find_if(list, [&id](const auto& entry) { return entry->id == id; });
-    return found == list.end() ? nullptr : *found;
+EnginePtr findEngine(const Company& company, int id) {
+    const auto found = std::ranges::find(company.engines, id, &EngineType::id);
+    return found == company.engines.end() ? nullptr : *found;
 }
 
 /// A topic of the catalogue, or the game's own topic made of a licensed show.
@@ -84,7 +84,7 @@ void Game::findReferences(const SaveDataGame& data, const Company& company) {
         const PlatformPtr platform = services.platforms.findById(platformId);
         return platform ? platform : findById(company.licencedPlatforms, platformId);
     });
-    engine = data.engine_id == 0 ? nullptr : findById(company.engines, data.engine_id);
+    engine = data.engine_id == 0 ? nullptr : findEngine(company, data.engine_id);
     features = FeatureSerializer::load(services.research, data.features);
     featureLog = CompanyFeatureSerializer::load(data.featureLog);
     missionLog =

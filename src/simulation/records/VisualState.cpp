@@ -2,6 +2,8 @@
 
 #include "foundation/json/JsonFields.h"
 
+#include <fmt/format.h>
+
 namespace bwk {
 
 JsonEnumNames jsonEnumNames(CharacterIconState) {
@@ -16,6 +18,10 @@ void BitmapAnimationSaveState::describe(JsonFields& fields) {
     fields("currentFrame", currentFrame);
     fields("paused", paused);
     fields("storyBoard", storyBoard);
+}
+
+std::string UpdateFactorType::ToString() const {
+    return fmt::format("UpdateFactorType(p: {}, t: {}, o: {})", p, t, o);
 }
 
 void UpdateFactorType::describe(JsonFields& fields) {

@@ -33,6 +33,7 @@ struct UpdateFactorType {
     std::string t; ///< The skill's letter, such as `Character::TRAINING_D`.
     double o = 0;  ///< The skill before the gain.
 
+    std::string ToString() const;
     void describe(JsonFields& fields);
 };
 

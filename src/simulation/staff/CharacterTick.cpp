@@ -53,6 +53,14 @@ double* skillOf(Character& person, std::string_view letter) {
     return letter == Character::TRAINING_R ? &person.researchFactor : nullptr;
 }
 
+/// Raises a skill, and notes the rise for the figure to show.
+void UpdateFactor(double& factor, double gain, TrainingAnimationData& shown) {
+    shown.valueCurrent = factor;
+    shown.valueBonus = gain;
+    factor += gain;
+    shown.valueTarget = factor;
+}
+
 } // namespace
 
 void Character::tick() {
@@ -136,12 +144,8 @@ double Character::getBoostFactor() const {
 
 void Character::applyTrainingUpdate(const UpdateFactorType& update) {
     TrainingAnimationData shown{.icon = services.gameConfig.GetTrainingIcon(update.t)};
-    if (double* skill = skillOf(*this, update.t)) {
-        shown.valueCurrent = *skill;
-        shown.valueBonus = update.p / SKILL_POINTS_PER_FACTOR;
-        *skill += shown.valueBonus;
-        shown.valueTarget = *skill;
-    }
+    if (double* skill = skillOf(*this, update.t))
+        UpdateFactor(*skill, update.p / SKILL_POINTS_PER_FACTOR, shown);
     if (IStaffFigure* figure = services.office.findFigure(*this))
         figure->showSkillGain(shown);
 }

@@ -30,36 +30,36 @@ struct PointStream {
     double slipDelay;
 };
 
-constexpr PointStream DESIGN{Point::DESIGN,
-                             &ResearchItem::d,
-                             &ResearchItem::currentDf,
-                             &ResearchItem::currentD,
-                             &CharacterRecord::dLeft,
-                             true,
-                             0,
-                             200,
-                             250,
-                             200};
-constexpr PointStream TECHNOLOGY{Point::TECHNOLOGY,
-                                 &ResearchItem::t,
-                                 &ResearchItem::currentTf,
-                                 &ResearchItem::currentT,
-                                 &CharacterRecord::tLeft,
-                                 true,
-                                 1,
-                                 180,
-                                 220,
-                                 0};
-constexpr PointStream RESEARCH{Point::RESEARCH,
-                               &ResearchItem::r,
-                               &ResearchItem::currentRf,
-                               &ResearchItem::currentR,
-                               &CharacterRecord::rLeft,
-                               false,
-                               0,
-                               160,
-                               190,
-                               0};
+constexpr PointStream DESIGN{.type = Point::DESIGN,
+                             .total = &ResearchItem::d,
+                             .accrued = &ResearchItem::currentDf,
+                             .spawned = &ResearchItem::currentD,
+                             .owed = &CharacterRecord::dLeft,
+                             .bringsBugs = true,
+                             .firstBeat = 0,
+                             .beat = 200,
+                             .bonusBeat = 250,
+                             .slipDelay = 200};
+constexpr PointStream TECHNOLOGY{.type = Point::TECHNOLOGY,
+                                 .total = &ResearchItem::t,
+                                 .accrued = &ResearchItem::currentTf,
+                                 .spawned = &ResearchItem::currentT,
+                                 .owed = &CharacterRecord::tLeft,
+                                 .bringsBugs = true,
+                                 .firstBeat = 1,
+                                 .beat = 180,
+                                 .bonusBeat = 220,
+                                 .slipDelay = 0};
+constexpr PointStream RESEARCH{.type = Point::RESEARCH,
+                               .total = &ResearchItem::r,
+                               .accrued = &ResearchItem::currentRf,
+                               .spawned = &ResearchItem::currentR,
+                               .owed = &CharacterRecord::rLeft,
+                               .bringsBugs = false,
+                               .firstBeat = 0,
+                               .beat = 160,
+                               .bonusBeat = 190,
+                               .slipDelay = 0};
 
 /// An employee who has nearly earned a point gets it.
 double roundUpNearPoint(const Character& person, double points) {
