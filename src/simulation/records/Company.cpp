@@ -30,24 +30,20 @@ constexpr float LARGEST_SEED = 65'535;
 struct BoothOffer {
     double standFactor;
     std::int64_t cost;
-    const char* floorImage;
-    const char* bgImage;
-    const char* fgImage;
     const char* name;
     const char* description;
 };
 
 constexpr BoothOffer BOOTH_OFFERS[] = {
-    {0.3, 80'000, "./images/superb/boothFloor.png", "./images/superb/boothSmallBg.png", "", "Small Booth",
+    {0.3, 80'000, "Small Booth",
      "This is a small pop up stand where we can show our marketing material. It isn't very impressive but a common "
      "setup at the G3."},
-    {0.5, 500'000, "./images/superb/boothFloor.png", "./images/superb/boothMediumBg.png", "", "Medium Booth",
+    {0.5, 500'000, "Medium Booth",
      "This is a larger booth in a better location. We should expect more visitors with this booth and have space to "
      "give away demos of our games."},
-    {1.3, 1'500'000, "./images/superb/boothFloor.png", "./images/superb/boothLargeBg.png",
-     "./images/superb/boothLargeFg.png", "Large Booth",
+    {1.3, 1'500'000, "Large Booth",
      "With this package we get our own section in the main hall of the G3. We can expect a large number of visitors."},
-    {2, 0, "./images/superb/boothCustomFloor.png", "./images/superb/boothCustom.png", "", "Custom", ""},
+    {2, 0, "Custom", ""},
 };
 
 /// A count stops short of its type's limit by its own size, so that the next gain cannot overflow it.
@@ -239,10 +235,7 @@ void Company::LocalizeBoothTexts() {
                          .name = BWKExtensions::localize(offer.name, "heading"),
                          .standFactor = offer.standFactor,
                          .description = BWKExtensions::localize(offer.description),
-                         .cost = offer.cost,
-                         .floorImage = offer.floorImage,
-                         .bgImage = offer.bgImage,
-                         .fgImage = offer.fgImage};
+                         .cost = offer.cost};
     }
 }
 

@@ -14,16 +14,13 @@ namespace bwk {
 
 struct SaveDataCompany;
 
-/// A booth that can be booked at the convention.
+/// A booth that can be booked at the convention. `assets/data/booths.json` has its picture, by id.
 struct Booth {
     int id = 0;
     std::string name;
     double standFactor = 0;
     std::string description;
     std::int64_t cost = 0;
-    std::string floorImage;
-    std::string bgImage;
-    std::string fgImage;
 };
 
 /// The player's company, from which everything the player owns hangs. Its plain fields are in `CompanyRecord`.
