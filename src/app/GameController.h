@@ -83,7 +83,7 @@ public:
     static bool CanShowAppRatingDialogue() { return false; }
 
     // For developers.
-    void LogInMemoryConsole(const std::string& message);
+    void LogInMemoryConsole(const std::string& message) override;
     void LogEventsConsole(const std::string& message);
     std::string consoleInMemory = "Console Started\n";
     std::string DebugLoadedResourceList;

@@ -6,6 +6,7 @@
 #include "foundation/json/Json.h"
 #include "platform/VelmoraSdkMediator.h"
 #include "simulation/RulesServices.h"
+#include "simulation/ports/IGameController.h"
 
 #include <fmt/format.h>
 
@@ -22,18 +23,23 @@ constexpr Logger logger{"bwk::DataStore"};
 constexpr const char* TRUE_TEXT = "True";
 constexpr const char* FALSE_TEXT = "False";
 
+} // namespace
+
+void DataStore::reportError(const std::string& message) const {
+    logger.ErrorDefault(message);
+    services.controller.LogInMemoryConsole(message);
+}
+
 /// A text that cannot be read counts as absent, so that one damaged file does not keep the game from starting.
 template <class Record>
-Record readOrStartAfresh(const std::string& text, const std::string& what) {
+Record DataStore::readOrStartAfresh(const std::string& text, const std::string& what) const {
     try {
         return text.empty() ? Record() : Json::read<Record>(text);
     } catch (const JsonError& error) {
-        logger.ErrorDefault("Could not read " + what + ". " + error.what());
+        reportError("Could not read " + what + ". " + error.what());
         return Record();
     }
 }
-
-} // namespace
 
 void DataStore::Initialize() {
     followPlayer();
@@ -122,7 +128,7 @@ std::string DataStore::TryGetValueFromLocalCache(const std::string& key) const {
     try {
         return localStore.TryGetValueFromLocalCache(GetProperSlotId(key));
     } catch (const FileError& error) {
-        logger.ErrorDefault(error.what());
+        reportError(error.what());
         return {};
     }
 }
@@ -157,7 +163,7 @@ void DataStore::SaveToLocal(const std::string& key, const std::string& text) {
     try {
         localStore.setValue(GetProperSlotId(key), text);
     } catch (const FileError& error) {
-        logger.ErrorDefault(std::string("Save failed. Exception: ") + error.what());
+        reportError(std::string("Save failed. Exception: ") + error.what());
     }
 }
 

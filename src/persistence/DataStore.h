@@ -43,6 +43,8 @@ public:
     using Callback = std::function<void()>;
     using TextCallback = std::function<void(const std::string&)>;
     using MismatchCallback = std::function<void(MismatchResolution)>;
+    using CloudWriteCallback =
+        std::function<void(const std::optional<std::string>& error, const BlobConflict* conflict)>;
     using EDataSource = bwk::EDataSource;
 
     static constexpr const char* SAVE_SLOT_AUTO = "auto";
@@ -57,6 +59,9 @@ public:
     // Keys.
     std::string GetProperSlotId(const std::string& id) const;
     std::string GetProperSlotIdWithPrefix(const std::string& id) const;
+    std::string GetSlotId(const std::string& prefix, const std::string& id) const {
+        return GetProperSlotId(prefix + id);
+    }
     std::string SettingsStr() const { return GetProperSlotId("settings"); }
     /// The slot that keeps a company as it was when it moved into an office.
     static std::string snapshotId(const std::string& slot, int level);
@@ -87,7 +92,8 @@ public:
     void commit(Callback callback = {}, bool toCloud = true);
 
     // Slots. Writing starts on the next turn of the main loop.
-    void saveSlot(const std::string& slot, std::string text,
+    /// A header is stored as soon as the body's file is, since the game may close before the cloud has answered.
+    void saveSlot(const std::string& slot, std::string text, std::optional<std::string> header,
                   std::function<void(SlotSaveOutcome, const std::string& error)> done);
     /// Fails when either the file or the cloud copy could not be written.
     void SaveToSlotAsync(const std::string& slot, std::string text, Callback callback, TextCallback failure = {});
@@ -95,6 +101,10 @@ public:
     /// A slot without a body gives an empty text.
     void LoadSlot(const std::string& slot, TextCallback success, TextCallback failure);
     void LoadFromLocal(const std::string& slot, const TextCallback& success, const TextCallback& failure) const;
+    /// The file of that very key if it holds anything, else the body of the slot of that name.
+    void LoadLocalSlotAsync(const std::string& id, const TextCallback& success, const TextCallback& failure) const;
+    /// Reads the slot's file two frames from now.
+    void LoadFromLocalAsync(const std::string& slot, TextCallback success, TextCallback failure);
     void LoadKnowledge(const TextCallback& success, const Callback& failure) const;
     void LoadAchievements(std::function<void(const std::string& local, const std::string& cloud)> success,
                           TextCallback failure);
@@ -127,8 +137,12 @@ public:
     std::vector<std::string> CloudSlotList() const;
 
     // Single blobs.
+    /// Writes are sent one at a time, in order.
+    void SaveToCloud(const std::string& id, std::string text, CloudWriteCallback done);
     /// A conflict is a failure; a blob that is missing or empty gives an empty text.
     void LoadFromCloud(const std::string& slot, TextCallback success, TextCallback failure);
+    /// The same for a blob of any name.
+    void LoadCloudSlotAsync(const std::string& id, TextCallback success, TextCallback failure);
     /// The answer is never older than this store's own writes.
     void LoadFromCloudNoResolve(const std::string& id, std::function<void(const BlobReadAnswer&)> done);
     /// Takes the cloud's side of a conflict, and deletes a blob that is empty.
@@ -157,9 +171,10 @@ public:
 
 private:
     using SlotSaveCallback = std::function<void(SlotSaveOutcome, const std::string&)>;
-    using CloudWriteCallback =
-        std::function<void(const std::optional<std::string>& error, const BlobConflict* conflict)>;
 
+    void reportError(const std::string& message) const;
+    template <class Record>
+    Record readOrStartAfresh(const std::string& text, const std::string& what) const;
     void followPlayer();
     void readGeneral();
     void writeGeneral();
@@ -168,7 +183,6 @@ private:
     bool storeCloudCopy(const std::string& key, const std::string& text);
     void deleteEmptyBlob(const std::string& key);
     void onNextTurn(Callback write);
-    void SaveToCloud(const std::string& id, std::string text, CloudWriteCallback done);
     void settleWriteConflict(const std::string& key, const std::string& localText, const BlobConflict& conflict,
                              const std::string& error, SlotSaveCallback done);
     bool holdsEveryFormOf(const std::string& slot);

@@ -40,6 +40,19 @@ TEST_F(Cloud, SavingAndLoadingEndWhateverItDoes) {
     }
 }
 
+TEST_F(Cloud, ItsSilenceDoesNotKeepTheLastSaveFromTheDisk) {
+    saveWithCash(1'000);
+    platform->mood = Mood::Slow;
+    company().setCash(2'000);
+    services().autoSave.OnApplicationFocus(false);
+    game->engine.frames(3);
+
+    restart();
+    EXPECT_EQ(listedCash(), 2'000);
+    load("auto");
+    EXPECT_EQ(company().cash(), 2'000);
+}
+
 TEST_F(Cloud, SavingWorksOnceItIsDisabled) {
     store().DisableCloudStore();
     saveWithCash(1'000);

@@ -74,6 +74,17 @@ TEST_F(Store, NoKeyLeadsOutOfTheDataFolder) {
     EXPECT_EQ(store().TryGetValueFromLocalCache(hostile), "text");
 }
 
+TEST_F(Store, EveryWayOfReadingASlotFindsItsBody) {
+    run([this](auto done, auto failed) { store().SaveToSlotAsync("notes", "text", done, failed); });
+    std::vector<std::string> found;
+    const auto keep = [&found](const std::string& text) { found.push_back(text); };
+    store().LoadLocalSlotAsync("notes", keep, {});
+    store().LoadFromLocalAsync("notes", keep, {});
+    store().LoadCloudSlotAsync(store().GetSlotId(DataStore::SLOT_STR, "notes"), keep, {});
+    settle();
+    EXPECT_THAT(found, ElementsAre("text", "text", "text"));
+}
+
 TEST_F(Store, HighScoresKeepTheBestOfEachCompanyInOrder) {
     store().setScore("z", "Zed", 10);
     store().setScore("a", "Ay", 5);

@@ -21,7 +21,6 @@ namespace bwk {
 namespace {
 
 using testing::ElementsAre;
-using testing::HasSubstr;
 using testing::Optional;
 using Tree = nlohmann::ordered_json;
 
@@ -257,7 +256,7 @@ TEST_F(SaveAndLoad, ADamagedSaveIsRefusedAndHarmsNothing) {
     const std::string running = manager().GetCurrentGamePersistableDataString();
     for (const std::string& text : damaged) {
         Files::write(fileOf("2"), text);
-        EXPECT_THAT(tryLoad("2"), Optional(HasSubstr("is corrupt, please try restarting your game.")));
+        EXPECT_THAT(tryLoad("2"), Optional(testing::ContainsRegex("is corrupt, please try restarting your game. ?$")));
     }
     EXPECT_EQ(manager().GetCurrentGamePersistableDataString(), running);
     EXPECT_FALSE(manager().loadInProgress);

@@ -34,7 +34,12 @@ void Knowledge::readPlayerKnowledge(const std::string& text) {
 }
 
 void Knowledge::SavePlayerKnowledge(std::function<void()> callback) {
-    const auto commit = lifetime.guard([this, callback = std::move(callback)] { services.dataStore.commit(callback); });
+    // The game is saved next, which must not wait for a slow cloud to take the commit.
+    const auto commit = lifetime.guard([this, callback = std::move(callback)] {
+        services.dataStore.commit();
+        if (callback)
+            callback();
+    });
     // The store has logged the failure. Losing a few hints is no reason to lose the game as well.
     const auto commitAnyway = [commit](const std::string&) { commit(); };
     services.dataStore.SaveToLocalSlotAsync(KNOWLEDGE_STR, Json::write(*playerKnowledge), commit, commitAnyway);

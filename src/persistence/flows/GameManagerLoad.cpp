@@ -19,7 +19,6 @@ using CommonExtensions::InvokeSafeNoWarning;
 
 constexpr Logger logger{"bwk::GameManager"};
 
-constexpr const char* CORRUPT_SLOT = "This save slot is corrupt, please try restarting your game.";
 constexpr double FADE_SECONDS = 0.8;
 
 } // namespace
@@ -47,7 +46,7 @@ void GameManager::ReloadGameUsingSlotId(const std::string& slot, Callback succes
 void GameManager::ReloadGameUsingSaveData(std::shared_ptr<SaveData> data, Callback success, FailureCallback failure,
                                           bool noFade) {
     if (!data || !data->company)
-        return InvokeSafeNoWarning(failure, CORRUPT_SLOT);
+        return InvokeSafeNoWarning(failure, SaveData::CORRUPT_SLOT);
     pauseForLoading(noFade);
     afterFade(noFade, [=, this] { continueLoad(*data, success, failure); });
 }
@@ -85,15 +84,14 @@ void GameManager::loadActionData(const std::string& text, Callback success, Fail
     try {
         data = SaveData::FromJSON(text, services);
     } catch (const JsonError& error) {
-        const std::string reason = std::string(CORRUPT_SLOT) + " " + error.what();
-        logger.WarnDefault(reason);
-        return InvokeSafeNoWarning(failure, reason);
+        logger.WarnDefault(std::string(SaveData::CORRUPT_SLOT) + " " + error.what());
+        return InvokeSafeNoWarning(failure, SaveData::CORRUPT_SLOT);
     }
     if (data.company)
         return continueLoad(data, success, failure);
     constexpr std::size_t QUOTED_LENGTH = 500;
-    logger.ErrorDefault(std::string(CORRUPT_SLOT) + " JSON[" + text.substr(0, QUOTED_LENGTH) + "]");
-    InvokeSafeNoWarning(failure, CORRUPT_SLOT);
+    logger.ErrorDefault(std::string(SaveData::CORRUPT_SLOT) + " JSON[" + text.substr(0, QUOTED_LENGTH) + "]");
+    InvokeSafeNoWarning(failure, SaveData::CORRUPT_SLOT);
 }
 
 void GameManager::reloadGameComparingCopies(const std::string& slot, Callback success, FailureCallback failure,

@@ -123,8 +123,9 @@ void GameManager::continueGame() {
     }
     const auto explainAndStartAnew = [this](const std::string& reason) {
         services.ui.fadeOutTransitionOverlay({});
-        services.ui.showDialog(std::make_shared<Notification>(BWKExtensions::localize("Load", "heading"), reason),
-                               lifetime.guard([this](const NotificationPtr&, int) { startNewGame(); }));
+        services.ui.showDialog(
+            std::make_shared<Notification>(BWKExtensions::localize("Load", "heading"), BWKExtensions::localize(reason)),
+            lifetime.guard([this](const NotificationPtr&, int) { startNewGame(); }));
     };
     ReloadGameUsingSlotId(
         newest->slot, [this] { playOn(); }, explainAndStartAnew, true);

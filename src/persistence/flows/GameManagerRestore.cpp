@@ -68,7 +68,7 @@ void GameManager::continueLoad(SaveData& data, Callback success, const FailureCa
         } catch (const std::exception& error) {
             logger.WarnDefault(std::string("Could not initialize loaded game! Exception: ") + error.what());
             loadInProgress = false;
-            InvokeSafeNoWarning(failure, error.what());
+            InvokeSafeNoWarning(failure, SaveData::CORRUPT_SLOT);
             return false;
         }
     };

@@ -19,30 +19,6 @@ using CommonExtensions::InvokeSafeNoWarning;
 
 constexpr Logger logger{"bwk::GameManager"};
 
-/// Follows the write of a slot's body: the header is stored only for a body that is really there.
-struct HeaderStep {
-    DataStore& dataStore;
-    std::string key;
-    SaveGameData header;
-    bool commit;
-    GameManager::Callback callback;
-    GameManager::FailureCallback failure;
-
-    void operator()(SlotSaveOutcome outcome, const std::string& error) const {
-        if (outcome == SlotSaveOutcome::Failed)
-            return InvokeSafeNoWarning(failure, error);
-        const bool reachedCloud = outcome != SlotSaveOutcome::SavedLocally;
-        if (!reachedCloud)
-            logger.WarnDefault(error);
-        if (outcome != SlotSaveOutcome::ReplacedByCloud)
-            dataStore.SetValue(key, header.ToJSON(), reachedCloud);
-        if (commit)
-            dataStore.commit(callback, reachedCloud);
-        else
-            InvokeSafeNoWarning(callback);
-    }
-};
-
 } // namespace
 
 void GameManager::Save(const std::string& slot, Callback callback, FailureCallback failure, bool commit,
@@ -78,8 +54,18 @@ void GameManager::SaveAction(const std::string& slot, Callback callback, Failure
     header.slot = slot;
     header.saveTime = SaveTime::now();
     DataStore& dataStore = services.dataStore;
-    dataStore.saveSlot(slot, std::move(body),
-                       HeaderStep{dataStore, dataStore.GetProperSlotId(slot), header, commit, callback, failure});
+    const auto onWritten = [=, &dataStore](SlotSaveOutcome outcome, const std::string& error) {
+        if (outcome == SlotSaveOutcome::Failed)
+            return InvokeSafeNoWarning(failure, error);
+        const bool reachedCloud = outcome != SlotSaveOutcome::SavedLocally;
+        if (!reachedCloud)
+            logger.WarnDefault(error);
+        if (commit)
+            dataStore.commit(callback, reachedCloud);
+        else
+            InvokeSafeNoWarning(callback);
+    };
+    dataStore.saveSlot(slot, std::move(body), header.ToJSON(), onWritten);
 }
 
 void GameManager::AutoSave(Callback callback) {

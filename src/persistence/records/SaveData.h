@@ -22,6 +22,9 @@ struct SavedMission {
 
 /// The body of a save slot: a whole running game.
 struct SaveData {
+    /// All that the player is told of a save that cannot be loaded. The details are for the log.
+    static constexpr const char* CORRUPT_SLOT = "This save slot is corrupt, please try restarting your game.";
+
     int version = 0;
     std::string appPlatform = "mobile";
     /// The company's manual slot, also in an autosave or a snapshot.

@@ -105,10 +105,9 @@ void ShareGameController::overwriteSaveSlot(const std::string& slot, const Saveg
             return InvokeSafeNoWarning(failure, error);
         if (outcome == SlotSaveOutcome::ReplacedByCloud)
             return commitThen(complete);
-        services.dataStore.SetValue(slot, bundle.saveHeader);
         writeSnapshots(slot, bundle, 1, complete, failure);
     };
-    services.dataStore.saveSlot(slot, bundle.saveFile, lifetime.guard(next));
+    services.dataStore.saveSlot(slot, bundle.saveFile, bundle.saveHeader, lifetime.guard(next));
 }
 
 void ShareGameController::commitThen(Callback next) {
@@ -125,7 +124,8 @@ void ShareGameController::writeSnapshots(const std::string& slot, const Savegame
         else
             writeSnapshots(slot, bundle, level + 1, complete, failure);
     };
-    services.dataStore.saveSlot(DataStore::snapshotId(slot, level), bundle.snapshots[level - 1], lifetime.guard(next));
+    services.dataStore.saveSlot(DataStore::snapshotId(slot, level), bundle.snapshots[level - 1], std::nullopt,
+                                lifetime.guard(next));
 }
 
 void ShareGameController::Upload(const SaveGameData& header) {

@@ -67,7 +67,7 @@ void DataStore::adoptCloudDictionary(const std::string& text) {
     try {
         cloudDictionary = Json::read<SaveDataGeneral>(text);
     } catch (const JsonError& error) {
-        return logger.ErrorDefault(std::string("Could not load settings from cloud. Exception: ") + error.what());
+        return reportError(std::string("Could not load settings from cloud. Exception: ") + error.what());
     }
     if (cloudDictionary->version != 0 && cloudDictionary->version != generalDictionary.version)
         isDirty = false;
@@ -106,7 +106,7 @@ bool DataStore::storeCloudCopy(const std::string& key, const std::string& text) 
         localStore.saveSlot(GetProperSlotId(key), text);
         return true;
     } catch (const FileError& error) {
-        logger.ErrorDefault(std::string("Save failed. Exception: ") + error.what());
+        reportError(std::string("Save failed. Exception: ") + error.what());
         return false;
     }
 }
@@ -173,7 +173,11 @@ void DataStore::LoadFromCloudNoResolve(const std::string& id, std::function<void
 }
 
 void DataStore::LoadFromCloud(const std::string& slot, TextCallback success, TextCallback failure) {
-    LoadFromCloudNoResolve(GetProperSlotIdWithPrefix(slot), [success, failure](const BlobReadAnswer& answer) {
+    LoadCloudSlotAsync(GetProperSlotIdWithPrefix(slot), std::move(success), std::move(failure));
+}
+
+void DataStore::LoadCloudSlotAsync(const std::string& id, TextCallback success, TextCallback failure) {
+    LoadFromCloudNoResolve(id, [success, failure](const BlobReadAnswer& answer) {
         if (answer.conflict || (answer.error && !CloudAnswers::isMissing(answer)))
             InvokeSafeNoWarning(failure, CloudAnswers::reasonOf(answer));
         else

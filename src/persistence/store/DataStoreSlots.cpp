@@ -30,14 +30,15 @@ void DataStore::SaveToLocalSlotAsync(const std::string& slot, std::string text, 
         try {
             localStore.saveSlot(key, text);
         } catch (const FileError& error) {
-            logger.ErrorDefault(std::string("Save failed. Exception: ") + error.what());
+            reportError(std::string("Save failed. Exception: ") + error.what());
             return InvokeSafeNoWarning(failure, error.what());
         }
         InvokeSafeNoWarning(callback);
     });
 }
 
-void DataStore::saveSlot(const std::string& slot, std::string text, SlotSaveCallback done) {
+void DataStore::saveSlot(const std::string& slot, std::string text, std::optional<std::string> header,
+                         SlotSaveCallback done) {
     const std::string key = GetProperSlotIdWithPrefix(slot);
     const auto onCloudAnswer = [this, key, text, done](const auto& error, const BlobConflict* conflict) {
         if (!error)
@@ -47,13 +48,17 @@ void DataStore::saveSlot(const std::string& slot, std::string text, SlotSaveCall
             return settleWriteConflict(key, text, *conflict, message, done);
         done(SlotSaveOutcome::SavedLocally, message);
     };
-    SaveToLocalSlotAsync(
-        key, text, [this, key, text, onCloudAnswer] { SaveToCloud(key, text, onCloudAnswer); },
-        [done](const std::string& error) { done(SlotSaveOutcome::Failed, error); });
+    const auto onFileWritten = [=, this, headerKey = GetProperSlotId(bareSlotId(key))] {
+        if (header)
+            SetValue(headerKey, *header);
+        SaveToCloud(key, text, onCloudAnswer);
+    };
+    SaveToLocalSlotAsync(key, text, onFileWritten,
+                         [done](const std::string& error) { done(SlotSaveOutcome::Failed, error); });
 }
 
 void DataStore::SaveToSlotAsync(const std::string& slot, std::string text, Callback callback, TextCallback failure) {
-    saveSlot(slot, std::move(text), [callback, failure](SlotSaveOutcome, const std::string& error) {
+    saveSlot(slot, std::move(text), std::nullopt, [callback, failure](SlotSaveOutcome, const std::string& error) {
         if (error.empty())
             InvokeSafeNoWarning(callback);
         else
@@ -71,6 +76,19 @@ void DataStore::LoadFromLocal(const std::string& slot, const TextCallback& succe
         return InvokeSafeNoWarning(failure, error.what());
     }
     InvokeSafeNoWarning(success, text);
+}
+
+void DataStore::LoadLocalSlotAsync(const std::string& id, const TextCallback& success,
+                                   const TextCallback& failure) const {
+    if (const std::string text = TryGetValueFromLocalCache(id); !text.empty())
+        InvokeSafeNoWarning(success, text);
+    else
+        LoadFromLocal(id, success, failure);
+}
+
+void DataStore::LoadFromLocalAsync(const std::string& slot, TextCallback success, TextCallback failure) {
+    const auto read = [=, this] { LoadFromLocal(slot, success, failure); };
+    onNextTurn([this, read] { onNextTurn(read); });
 }
 
 /// Only then can the dictionaries know of a cloud copy that the slot's file has never seen.

@@ -181,7 +181,7 @@ void Achievements::LoadPlayerAchievements() {
     };
     const auto onFailed = [this](const std::string& message) {
         dispatch([=, this] {
-            logger.WarnServices(message);
+            logger.InfoServices(message); // Every new player starts without a stored copy.
             loadEnded();
         });
     };

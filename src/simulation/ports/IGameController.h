@@ -27,6 +27,9 @@ public:
 
     /// Drops the pictures of the other offices, loads those of this one, and calls back when they are ready.
     virtual void loadOfficeResources(int level, Callback onReady) = 0;
+
+    /// Adds a line to the console that the debug tools show.
+    virtual void LogInMemoryConsole(const std::string& message) = 0;
 };
 
 } // namespace bwk

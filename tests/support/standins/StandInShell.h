@@ -50,6 +50,7 @@ public:
     std::string currentScreen() const override { return screen; }
     void setBankrupt(bool) override {}
     void InvokeOnInitializeLoca() override {}
+    void LogInMemoryConsole(const std::string&) override {}
     /// Whole milliseconds, so that game time adds up exactly.
     double realTimeMilliseconds() const override { return std::round(Engine::current().realTime() * 1000); }
     void invokeAtEndOfFrame(Callback action) override { invokeAfterSeconds(std::move(action), 0); }
