@@ -58,12 +58,15 @@ HeadlessCareer::HeadlessCareer(HeadlessGame& game, int seed) : game(game), servi
 }
 
 void HeadlessCareer::playUntilYear(int year) {
+    // Every week, since a long game with both labs running costs more than any one gift.
+    const Subscription patronage = services.general.OnTimeUpdated.subscribe([this](const Date& today) {
+        if (!hasPatron)
+            return;
+        Company& company = game.company();
+        company.setCash(std::max(company.cash(), 1e6 * today.year * company.currentLevel));
+        company.setResearchPoints(std::max(company.researchPoints(), 100 * company.currentLevel));
+    });
     while (game.manager.DateNow().year < year && !isBankrupt()) {
-        if (hasPatron) {
-            Company& company = game.company();
-            company.setCash(std::max(company.cash(), 1e6 * company.getCurrentDate().year * company.currentLevel));
-            company.setResearchPoints(std::max(company.researchPoints(), 100 * company.currentLevel));
-        }
         game.advanceWeeks(1);
         manageStaff();
         studyWhatIsAffordable();
