@@ -69,13 +69,16 @@ protected:
             EXPECT_FALSE(due->header.starts_with('{')) << due->header;
     }
 
-    /// At both reference sizes.
+    /// At both reference sizes, and at 4:3.
     void screenshot(const std::string& name) {
         app.advance(0.3);
         app.screenshot(name);
         app.canvas().resizeWindow(TestApplication::LARGE_WINDOW);
         app.frames(2);
         app.screenshot(name + "_large");
+        app.canvas().resizeWindow({1024, 768});
+        app.frames(2);
+        app.screenshot(name + "_square");
         app.canvas().resizeWindow(TestApplication::SMALL_WINDOW);
         app.frames(2);
     }

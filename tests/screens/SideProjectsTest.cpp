@@ -10,6 +10,7 @@
 #include "market/contracts/ProjectContracts.h"
 #include "screens/development/console/ConsoleDesign.h"
 #include "simulation/General.h"
+#include "support/player/Messages.h"
 #include "support/player/Office.h"
 #include "ui/rows/SelectionItemContract.h"
 #include "ui/widgets/OldNumberDisplay.h"
@@ -225,6 +226,26 @@ TEST_F(SideProjectsTest, ABoothIsBookedOnlyWhenItIsPaidFor) {
     EXPECT_EQ(company.conferenceStandFactor, 0.5);
     EXPECT_EQ(company.cash(), 100'000);
     expectBackAtWork();
+}
+
+TEST_F(SideProjectsTest, AnInvitationLeadsToAConventionThatASaveCannotRepeat) {
+    release("Turnip Tycoon");
+    const auto reach = [this](const char* screen) {
+        for (int seconds = 0; seconds < 200 && app.screen() != screen; ++seconds) {
+            Player::readMessages(app);
+            if (app.screen() == GameStates::Main && !Player::openCard(app))
+                app.advance(1);
+        }
+        return app.screen() == screen;
+    };
+    jumpToWeek(48 * 9 + 14);
+    ASSERT_TRUE(reach(GameStates::GameConventionBooth));
+    ASSERT_TRUE(Player::bookBooth(app, 0));
+    ASSERT_TRUE(reach(GameStates::GameConvention));
+    EXPECT_EQ(manager.GetCurrentGamePersistableDataString().find(Notification::tagGameConferenceAnimation),
+              std::string::npos);
+    Player::watchCrowd(app);
+    EXPECT_GT(company.conferenceHype, 0);
 }
 
 TEST_F(SideProjectsTest, VisitorsBringHypeFansAndSalesOnce) {

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "engine/canvas/widgets/ScrollView.h"
+#include "screens/main/staff/SelectionItemApplicant.h"
 #include "ui/lists/SelectionListController.h"
 #include "ui/panels/AbstractBWKSelectionPanel.h"
-#include "ui/rows/SelectionItemApplicant.h"
 
 namespace bwk {
 

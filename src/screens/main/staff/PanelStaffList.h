@@ -1,9 +1,9 @@
 #pragma once
 
 #include "engine/canvas/widgets/ScrollView.h"
+#include "screens/main/staff/SelectionItemCharacter.h"
 #include "ui/lists/SelectionListController.h"
 #include "ui/panels/AbstractBWKSelectionPanel.h"
-#include "ui/rows/SelectionItemCharacter.h"
 
 namespace bwk {
 

@@ -1,7 +1,7 @@
 import QtQuick
 import Brindlewick
-import ".."
-import "../../office"
+import "../../../ui"
+import "../../../office"
 
 // An applicant or a member of the staff.
 ListRow {

@@ -10,7 +10,7 @@ namespace bwk {
 /// A member of the staff. Only its fire button reacts to taps, and the player's own row has none.
 class SelectionItemCharacter : public AbstractSelectionItem<CharacterPtr> {
 public:
-    static constexpr char LAYOUT[] = "ui/rows/PersonRow";
+    static constexpr char LAYOUT[] = "screens/main/staff/PersonRow";
 
     struct EnterParams {
         WidgetCharacterStats::FireAction fireAction;

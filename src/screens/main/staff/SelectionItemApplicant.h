@@ -9,7 +9,7 @@ namespace bwk {
 /// Someone who has applied for a job, with the salary that they ask.
 class SelectionItemApplicant : public AbstractSelectionItem<ApplicantData> {
 public:
-    static constexpr char LAYOUT[] = "ui/rows/PersonRow";
+    static constexpr char LAYOUT[] = "screens/main/staff/PersonRow";
 
 private:
     void OnSetContent(const ApplicantData& applicant, const std::any&) override {

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "engine/canvas/widgets/Touchable.h"
+
+namespace bwk {
+
+/// A `TouchArea` that acts as soon as it is pressed, and not when it is let go.
+class ButtonPointerDown : public Touchable {
+public:
+    Event<>& onClick = onPressed;
+};
+
+} // namespace bwk
