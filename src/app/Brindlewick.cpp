@@ -4,6 +4,8 @@
 #include "app/startup/DelayedSceneUnloader.h"
 #include "app/startup/LoadAppData.h"
 #include "config/GameConfig.h"
+#include "debug/cheats/CheatsInstaller.h"
+#include "debug/overlays/DebugOverlays.h"
 #include "engine/canvas/Application.h"
 #include "engine/core/Engine.h"
 #include "engine/core/Log.h"
@@ -97,6 +99,9 @@ void Brindlewick::buildStartScene(SceneObject& root, const StartupSettings& sett
     scene.load(LOADING_SCENE);
 
     services().gameController.Awake(settings.startupGameState, panels, loader);
+
+    scene.canvas().createChild("cheats_installer").add<CheatsInstaller>().InstallBindings();
+    root.createChild("debug_overlays").add<DebugOverlays>();
 }
 
 } // namespace bwk

@@ -33,6 +33,10 @@ void Input::beginFrame() {
     wheelNotches = pending.wheel;
 }
 
+bool Input::isRightButtonHeld() const {
+    return window.isRightButtonHeld();
+}
+
 Vec2 Input::pointerPosition() const {
     return fromQt(window.pointer().position());
 }

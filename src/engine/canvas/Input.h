@@ -27,6 +27,7 @@ public:
     bool isTouching() const { return touching; }
     bool touchBegan() const { return touching && !wasTouching; }
     bool touchEnded() const { return !touching && wasTouching; }
+    bool isRightButtonHeld() const;
     /// In canvas units.
     Vec2 pointerPosition() const;
     /// Notches that the wheel turned in this frame where no scroll view took them; positive is away from the player.

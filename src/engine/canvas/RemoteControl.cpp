@@ -70,6 +70,14 @@ void release(Vec2 point) {
     sendMouse(QEvent::MouseButtonRelease, point, false);
 }
 
+void holdRightButton(bool held) {
+    const QPointF position = window().canvasItem().mapToScene(window().pointer().position());
+    QMouseEvent event(held ? QEvent::MouseButtonPress : QEvent::MouseButtonRelease, position,
+                      window().mapToGlobal(position), Qt::RightButton, held ? Qt::RightButton : Qt::NoButton,
+                      Qt::NoModifier);
+    QCoreApplication::sendEvent(&window(), &event);
+}
+
 void turnWheel(Vec2 point, float notches) {
     const QPoint angle(0, qRound(notches * static_cast<float>(QWheelEvent::DefaultDeltasPerStep)));
     QWheelEvent event(inWindow(point), window().mapToGlobal(inWindow(point)), {}, angle, Qt::NoButton, Qt::NoModifier,

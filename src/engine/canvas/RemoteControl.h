@@ -17,6 +17,7 @@ namespace bwk::RemoteControl {
 void press(Vec2 point);
 void move(Vec2 point);
 void release(Vec2 point);
+void holdRightButton(bool held);
 void turnWheel(Vec2 point, float notches);
 /// "\n" is Enter, "\b" Backspace and "\x1b" Escape.
 void type(std::string_view text);

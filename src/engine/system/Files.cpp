@@ -1,6 +1,7 @@
 #include "engine/system/Files.h"
 
 #include "engine/system/QtText.h"
+#include "engine/system/WriteBlock.h"
 
 #include <QDir>
 #include <QFile>
@@ -65,6 +66,8 @@ std::optional<std::string> read(const std::string& path) {
 }
 
 void write(const std::string& path, std::string_view bytes) {
+    if (WriteBlock::exists())
+        return;
     const QString folder = createFolderOf(path);
     QSaveFile file(toQt(path));
     if (!file.open(QIODevice::WriteOnly) || !writeAll(file, bytes))
@@ -78,6 +81,8 @@ void write(const std::string& path, std::string_view bytes) {
 }
 
 void append(const std::string& path, std::string_view bytes) {
+    if (WriteBlock::exists())
+        return;
     createFolderOf(path);
     QFile file(toQt(path));
     if (!file.open(QIODevice::Append) || !writeAll(file, bytes))

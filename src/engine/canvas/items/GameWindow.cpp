@@ -96,6 +96,7 @@ bool GameWindow::event(QEvent* event) {
 bool GameWindow::handleMouse(QMouseEvent& event) {
     const QPointF point = canvas->mapFromScene(event.position());
     const bool wasEditing = router.isDown() && router.beganOnText();
+    rightButtonHeld = event.buttons().testFlag(Qt::RightButton);
     if (event.type() == QEvent::MouseMove) {
         router.move(point);
     } else if (event.button() == Qt::LeftButton && event.type() == QEvent::MouseButtonPress) {

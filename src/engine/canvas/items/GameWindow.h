@@ -38,6 +38,7 @@ public:
     QImage grabWorld();
 
     PointerRouter& pointer() { return router; }
+    bool isRightButtonHeld() const { return rightButtonHeld; }
     PendingInput takeInput() { return std::exchange(pending, {}); }
 
 protected:
@@ -58,6 +59,7 @@ private:
     QQuickItem* canvas;
     PointerRouter router;
     PendingInput pending;
+    bool rightButtonHeld = false;
 };
 
 } // namespace bwk

@@ -84,6 +84,13 @@ void PanelGameComplete::OnEnter(const std::any& onEnterParams) {
     experience.emplace(services, game());
     inputGameName.SetText(game().title);
     UpdateGameName();
+    replayAnimation();
+}
+
+void PanelGameComplete::replayAnimation() {
+    if (!experience)
+        return;
+    stopAllRoutines();
     ResetAnimation();
     startRoutine(AnimationCoroutine());
 }

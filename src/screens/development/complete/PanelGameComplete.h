@@ -18,6 +18,9 @@ class PanelGameComplete : public AbstractBWKPanel {
 public:
     PanelGameComplete();
 
+    /// Starts the show from its beginning.
+    void replayAnimation();
+
 private:
     /// A line of experience, and how far its bar will fill.
     struct ProgressLine {

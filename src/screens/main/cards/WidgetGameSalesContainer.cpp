@@ -89,12 +89,22 @@ WidgetSaleStatistics* WidgetGameSalesContainer::createCard(const SalesCard& sale
         return nullptr;
     }
     removeSalesCard(sales.id, false);
-    auto& card = column.spawn<WidgetSaleStatistics>(childTemplate(templateFor(product->type)), sales, product->type);
+    return &addCard(sales, product->type);
+}
+
+void WidgetGameSalesContainer::CreateDebugWidget() {
+    SalesCard sample;
+    sample.title = "Debug";
+    addCard(sample, SaleType::Game);
+}
+
+WidgetSaleStatistics& WidgetGameSalesContainer::addCard(const SalesCard& sales, SaleType type) {
+    auto& card = column.spawn<WidgetSaleStatistics>(childTemplate(templateFor(type)), sales, type);
     card.listen(card.onOpening, [this, &card] { CloseOtherCards(card); });
     card.slideIn();
     cards.push_back(&card);
     RefreshSalesWidgetOverlap();
-    return &card;
+    return card;
 }
 
 WidgetSaleStatistics* WidgetGameSalesContainer::GetWidget(const std::string& id) const {

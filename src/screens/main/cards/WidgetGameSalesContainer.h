@@ -15,6 +15,8 @@ public:
     void updateSalesCard(const SalesCard& sales) override;
     void removeSalesCard(const std::string& id, bool animate) override;
     void clearSalesCards() override;
+    /// Slides in a card that stands for no product.
+    void CreateDebugWidget();
 
     int SalesWidgetsCount() const { return static_cast<int>(cards.size()); }
     /// Null when that product has no card.
@@ -34,6 +36,7 @@ private:
     std::optional<Product> findProduct(const std::string& id) const;
     SalesCard forgetOldestWeek(SalesCard sales) const;
     WidgetSaleStatistics* createCard(const SalesCard& sales);
+    WidgetSaleStatistics& addCard(const SalesCard& sales, SaleType type);
     void discard(WidgetSaleStatistics& card);
     void CloseOtherCards(const WidgetSaleStatistics& kept);
     void RefreshSalesWidgetOverlap();

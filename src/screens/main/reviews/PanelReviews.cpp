@@ -33,8 +33,7 @@ void PanelReviews::OnEnter(const std::any& onEnterParams) {
     panelHeader->SetTextNoLoca(
         BWKExtensions::format(BWKExtensions::localize("Reviews for {0}"), game ? game->title : ""));
 
-    ResetAnimation();
-    startRoutine(DoAnimate(game ? game->reviews : std::vector<ReviewType>()));
+    replayAnimation();
     services.gameManager.pause();
     // The displays are entered after this panel, and show themselves then.
     startRoutine(callAfter(nextFrame(), [this] { EnableBackgroundPanels(false); }));
@@ -59,6 +58,13 @@ void PanelReviews::OnUpdate() {
 void PanelReviews::OnUserClick(int clickCount) {
     AbstractBWKPanel::OnUserClick(clickCount);
     animationSpeedMod = std::min(1 + static_cast<float>(clickCount) * SPEED_PER_TAP, TOP_SPEED);
+}
+
+void PanelReviews::replayAnimation() {
+    const GamePtr game = reviewedGame();
+    stopAllRoutines();
+    ResetAnimation();
+    startRoutine(DoAnimate(game ? game->reviews : std::vector<ReviewType>()));
 }
 
 void PanelReviews::ResetAnimation() {

@@ -10,6 +10,11 @@ namespace bwk {
 /// Reveals the reviews of the game that was just released, faster with every tap. Confirming them pays out whatever
 /// was promised for the release.
 class PanelReviews : public AbstractBWKPanel {
+public:
+    /// Hides the reviews, and reveals them from the first.
+    void replayAnimation();
+
+private:
     void OnInitOnce() override;
     void OnEnter(const std::any& onEnterParams) override;
     void OnLeave() override;

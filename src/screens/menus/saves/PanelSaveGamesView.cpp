@@ -202,6 +202,12 @@ void PanelSaveGamesView::LoadFromJson(const std::string& json) {
         [](const std::string&) { logger.ErrorDefault("Failed to load savegame!"); });
 }
 
+std::vector<WidgetSaveSlot*> PanelSaveGamesView::debugLoadSlots() const {
+    if (viewState != ViewState::Load)
+        return {};
+    return layoutContent.componentsInChildren<WidgetSaveSlot>();
+}
+
 bool PanelSaveGamesView::acceptsLoadClick() {
     const double now = Engine::current().realTime();
     if (timeRealLastLoadClick && now < *timeRealLastLoadClick + minTimeBetweenManualLoads) {

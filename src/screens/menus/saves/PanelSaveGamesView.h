@@ -31,6 +31,8 @@ public:
     void LoadSlot(const std::string& slot) override;
     void LoadFromJson(const std::string& json);
     void CloseAndContinueGame();
+    /// The rows of the load view.
+    std::vector<WidgetSaveSlot*> debugLoadSlots() const;
 
     /// The lowest manual slot that none of the saves is in.
     static std::optional<std::string> FindEmptySlot(const std::vector<SaveGameData>& saves);

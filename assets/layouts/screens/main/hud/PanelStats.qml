@@ -93,7 +93,7 @@ Item {
 
         objectName: "debugBox"
         x: parent.width - width - Theme.hudMargin
-        y: Theme.statsBarRoom
+        y: Theme.statsBarRoom + 64 // below the buttons of the debug overlay
         visible: false
         spacing: Theme.gap
 
