@@ -39,9 +39,13 @@ Template TestApplication::testLayout(std::string_view name) {
 }
 
 std::vector<SceneObject*> TestApplication::findAll(std::string_view name) const {
-    std::vector<SceneObject*> found = scene().canvas().findAll(name);
-    std::ranges::copy(scene().world().findAll(name), std::back_inserter(found));
-    std::erase_if(found, [](const SceneObject* object) { return !object->isActiveInHierarchy(); });
+    std::vector<SceneObject*> found{&scene().canvas(), &scene().world()};
+    for (const auto step : std::views::split(name, '/'))
+        for (const SceneObject* parent : std::exchange(found, {}))
+            std::ranges::copy(RemoteControl::shownNamed(*parent, {step.begin(), step.end()}),
+                              std::back_inserter(found));
+    std::erase_if(found,
+                  [](const SceneObject* object) { return object->isDestroyed() || !object->isActiveInHierarchy(); });
     return found;
 }
 

@@ -38,12 +38,13 @@ Qt::Key keyFor(char32_t character) {
     }
 }
 
-void collectShown(QQuickItem& item, bool (*matches)(QQuickItem&), std::vector<SceneObject*>& found) {
+template <class Test>
+void collectShown(QQuickItem& item, const Test& matches, std::vector<SceneObject*>& found) {
     if (!item.isVisible())
         return;
     if (matches(item))
         found.push_back(&Scene::current().objectFor(item));
-    for (QQuickItem* child : item.childItems())
+    for (const auto children = item.childItems(); QQuickItem * child : children)
         collectShown(*child, matches, found);
 }
 
@@ -108,6 +109,15 @@ std::vector<SceneObject*> touchAreasAt(Vec2 point) {
 SceneObject* controlAt(Vec2 point) {
     TouchArea* control = window().pointer().controlAt(toQt(point));
     return control ? &Scene::current().objectFor(*control) : nullptr;
+}
+
+std::vector<SceneObject*> shownNamed(const SceneObject& within, std::string_view name) {
+    const auto hasName = [&within, wanted = toQt(name)](QQuickItem& item) {
+        return item.objectName() == wanted && &item != &within.item();
+    };
+    std::vector<SceneObject*> found;
+    collectShown(within.item(), hasName, found);
+    return found;
 }
 
 std::vector<SceneObject*> shownControls() {

@@ -29,6 +29,8 @@ std::vector<SceneObject*> touchAreasAt(Vec2 point);
 /// The control that a press there would go to.
 SceneObject* controlAt(Vec2 point);
 std::vector<SceneObject*> shownControls();
+/// Passes over whatever is hidden, and so is much quicker than `SceneObject::findAll`.
+std::vector<SceneObject*> shownNamed(const SceneObject& within, std::string_view name);
 /// The labels and the fields' editors in and under an object.
 std::vector<SceneObject*> shownTexts(const SceneObject& within);
 /// What one of those reads.

@@ -16,7 +16,7 @@ CurrentInstance<Scene> currentScene("Scene");
 /// Bindings inside an item would otherwise see their parents vanish one by one, and complain.
 void silence(QQuickItem& item) {
     item.blockSignals(true);
-    for (QQuickItem* child : item.childItems())
+    for (const auto children = item.childItems(); QQuickItem * child : children)
         silence(*child);
 }
 
@@ -181,7 +181,7 @@ void Scene::retire(QQuickItem& item) {
             changed.push_back(component.get());
         }
     }
-    for (QQuickItem* child : item.childItems())
+    for (const auto children = item.childItems(); QQuickItem * child : children)
         retire(*child);
 }
 

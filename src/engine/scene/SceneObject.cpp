@@ -26,7 +26,7 @@ int depthInTree(const QQuickItem& item) {
 }
 
 void collectNamed(const QQuickItem& parent, const QString& name, std::vector<QQuickItem*>& found) {
-    for (QQuickItem* child : parent.childItems()) {
+    for (const auto children = parent.childItems(); QQuickItem * child : children) {
         if (child->objectName() == name)
             found.push_back(child);
         collectNamed(*child, name, found);
@@ -251,7 +251,7 @@ std::vector<Component*> SceneObject::componentsBelow() const {
         if (const SceneObject* object = scene.existingObject(item); object && !object->isDestroyed())
             for (const auto& component : object->components)
                 found.push_back(component.get());
-        for (const QQuickItem* child : item.childItems())
+        for (const auto children = item.childItems(); const QQuickItem* child : children)
             self(self, *child);
     };
     collect(collect, *quickItem);

@@ -19,7 +19,7 @@ bool arrangesChildren(const QQuickItem& item) {
 void arrange(QQuickItem& item, bool evenIfHidden) {
     if (!evenIfHidden && !item.isVisible())
         return;
-    for (QQuickItem* child : item.childItems())
+    for (const auto children = item.childItems(); QQuickItem * child : children)
         arrange(*child, evenIfHidden);
     if (arrangesChildren(item))
         item.ensurePolished();

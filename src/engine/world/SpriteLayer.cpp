@@ -62,7 +62,7 @@ void SpriteLayer::visit(QQuickItem& item, qreal opacity) {
             standIn.copy(*sprite);
         }
     }
-    for (QQuickItem* child : item.childItems())
+    for (const auto children = item.childItems(); QQuickItem * child : children)
         visit(*child, opacity * item.opacity());
 }
 
