@@ -1,0 +1,194 @@
+// The program behind scripts/career: a scripted player plays a whole career, and the last line sums it up as JSON.
+
+#include "catalogue/genres/GameGenreType.h"
+#include "catalogue/platforms/PlatformType.h"
+#include "catalogue/topics/TopicType.h"
+#include "engine/core/Log.h"
+#include "engine/system/Files.h"
+#include "foundation/BWKExtensions.h"
+#include "persistence/DataStore.h"
+#include "simulation/GameManager.h"
+#include "simulation/records/Company.h"
+#include "simulation/records/Game.h"
+#include "support/GameApplication.h"
+#include "support/player/career/Career.h"
+
+#include <fmt/format.h>
+#include <nlohmann/json.hpp>
+
+#include <chrono>
+#include <filesystem>
+#include <iostream>
+#include <set>
+
+namespace bwk {
+namespace {
+
+constexpr char USAGE[] = R"(Usage: scripts/career [options]
+  --seed N                      1 unless given
+  --years 30|35|42              the length of the game, 35 unless given
+  --player good|fair|careless   good unless given
+  --pirate                      in Pirate Mode
+  --save DIR                    leaves the data folder in DIR; play on with XDG_DATA_HOME=DIR scripts/play
+  --until YEAR                  closes the window when that year begins
+  --fps N                       frames in a second of play, 30 unless given
+  --diary                       prints a line for each game released
+)";
+
+struct Options {
+    CareerSettings career;
+    std::string saveFolder;
+    int framesPerSecond = 30;
+    bool keepsDiary = false;
+};
+
+/// Throws `std::logic_error` for what it does not understand.
+Options parse(const std::vector<std::string>& words) {
+    const std::map<std::string, PlayerSkill> skills{
+        {"good", PlayerSkill::Good}, {"fair", PlayerSkill::Fair}, {"careless", PlayerSkill::Careless}};
+    Options options;
+    for (std::size_t index = 0; index < words.size(); ++index) {
+        const std::string& word = words[index];
+        const auto value = [&] { return words.at(++index); };
+        if (word == "--seed")
+            options.career.seed = std::stoi(value());
+        else if (word == "--years")
+            options.career.years = std::stoi(value());
+        else if (word == "--player")
+            options.career.skill = skills.at(value());
+        else if (word == "--pirate")
+            options.career.pirateMode = true;
+        else if (word == "--save")
+            options.saveFolder = value();
+        else if (word == "--until")
+            options.career.stopYear = std::stoi(value());
+        else if (word == "--fps")
+            options.framesPerSecond = std::stoi(value());
+        else if (word == "--diary")
+            options.keepsDiary = true;
+        else
+            throw std::invalid_argument(word);
+    }
+    if (!std::set{30, 35, 42}.contains(options.career.years) || options.framesPerSecond < 2)
+        throw std::out_of_range("years or frames");
+    return options;
+}
+
+std::string makeDataFolder(const std::string& wanted) {
+    namespace fs = std::filesystem;
+    if (!wanted.empty()) {
+        fs::create_directories(wanted);
+        if (!fs::is_empty(wanted))
+            throw FileError("A career starts from an empty folder, and " + wanted + " is not");
+        return fs::absolute(wanted).string();
+    }
+    std::string folder = (fs::temp_directory_path() / "brindlewick-career-XXXXXX").string();
+    if (!::mkdtemp(folder.data()))
+        throw FileError("Cannot create a temporary data folder");
+    return folder;
+}
+
+void printDiaryLine(const Company& company, const Game& game) {
+    fmt::print("{:>7} {:6} {:>13}/{:10} {:14} {:4}+{:<4} score {:4.1f} cost {:7.0f}K sales {:7.0f}K{} | office {} "
+               "staff {} cash {:7.0f}K fans {:7} research {}\n",
+               company.getCurrentDate().ToString(), game.gameSize, game.topic->NameLocalized(), game.genre->id,
+               game.platforms.front()->name, game.designPoints, game.technologyPoints, game.score, game.costs / 1000,
+               game.totalSalesCash * game.flags.royaltyRate.value_or(1) / 1000,
+               game.flags.mmo           ? " MMO"
+               : game.flags.royaltyRate ? " pub"
+                                        : "    ",
+               company.currentLevel, company.staff.size(), company.cash() / 1000, company.fans(),
+               company.researchPoints());
+}
+
+std::string nameOf(std::optional<CareerOutcome> outcome) {
+    if (!outcome)
+        return "stalled";
+    return outcome == CareerOutcome::Finished   ? "finished"
+           : outcome == CareerOutcome::Bankrupt ? "bankrupt"
+                                                : "stopped";
+}
+
+nlohmann::ordered_json sumUp(GameApplication& app, const Career& career) {
+    const Company& company = app.services.company();
+    const GameList& games = company.gameLog;
+    const std::vector<HighscoreData> scores = app.services.dataStore.getHighScoreList();
+    const double meanScore = games.empty() ? 0 : BWKExtensions::average(games, &Game::score);
+    return {
+        {"outcome", nameOf(career.outcome)},
+        {"years", std::round(company.currentWeek / 4.8) / 10},
+        {"officeYears", career.officeYears},
+        {"games", games.size()},
+        {"meanScore", std::round(meanScore * 100) / 100},
+        {"cash", std::llround(company.cash())},
+        {"fans", company.fans()},
+        {"finalScore", scores.empty() ? 0 : std::llround(scores.front().score)},
+        {"labs", company.flags.rndLabUnlocked + company.flags.hwLabUnlocked},
+        {"consoles", std::ranges::count_if(company.licencedPlatforms, &PlatformType::isCustom)},
+        {"aaaGames", std::ranges::count(games, "aaa", &Game::gameSize)},
+        {"mmos", std::ranges::count_if(games, [](const GamePtr& game) { return game->flags.mmo; })},
+    };
+}
+
+void play(GameApplication& app, Career& career, bool keepsDiary) {
+    career.begin();
+    std::size_t gamesTold = 0;
+    while (!career.outcome) {
+        career.step();
+        const Company& company = app.services.company();
+        if (keepsDiary && gamesTold < company.gameLog.size())
+            printDiaryLine(company, *company.gameLog[gamesTold++]);
+    }
+}
+
+int run(const Options& options) {
+    const auto start = std::chrono::steady_clock::now();
+    int errors = 0;
+    const Subscription errorWatch = Log::onMessage().subscribe(
+        [&errors](LogSeverity severity, const std::string&) { errors += severity == LogSeverity::Error; });
+
+    GameApplication app;
+    app.frameSeconds = 1.0 / options.framesPerSecond;
+    Career career(app, options.career);
+    try {
+        play(app, career, options.keepsDiary);
+    } catch (const std::exception& failure) {
+        Log::error(std::string(failure.what()) + " (on " + app.screen() + ")");
+        app.screenshot("stalled-career-" + std::to_string(options.career.seed));
+    }
+    app.quit();
+
+    nlohmann::ordered_json summary = sumUp(app, career);
+    summary["errors"] = errors;
+    summary["seconds"] =
+        std::round(std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count() * 10) / 10;
+    fmt::print("{}\n", summary.dump());
+    return errors == 0 ? EXIT_SUCCESS : EXIT_FAILURE;
+}
+
+} // namespace
+} // namespace bwk
+
+int main(int argc, char** argv) {
+    using namespace bwk;
+    Options options;
+    try {
+        options = parse({argv + 1, argv + argc});
+    } catch (const std::logic_error&) {
+        std::cerr << USAGE;
+        return EXIT_FAILURE;
+    }
+    try {
+        const std::string folder = makeDataFolder(options.saveFolder);
+        ::setenv("XDG_DATA_HOME", folder.c_str(), 1);
+        ::setenv("QT_QPA_PLATFORM", "offscreen", 1);
+        ::setenv("ALSOFT_DRIVERS", "none", 0);
+        const int status = run(options);
+        if (options.saveFolder.empty())
+            Files::remove(folder);
+        return status;
+    } catch (const std::exception& failure) {
+        std::cerr << failure.what() << '\n';
+        return EXIT_FAILURE;
+    }
+}

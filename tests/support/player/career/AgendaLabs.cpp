@@ -1,0 +1,121 @@
+#include "app/states/GameStates.h"
+#include "catalogue/platforms/PlatformType.h"
+#include "catalogue/research/Research.h"
+#include "foundation/BWKExtensions.h"
+#include "simulation/GameManager.h"
+#include "simulation/General.h"
+#include "simulation/records/Company.h"
+#include "support/player/Office.h"
+#include "support/player/SideProjects.h"
+#include "support/player/career/Agenda.h"
+#include "support/player/career/Designer.h"
+#include "support/player/career/Rows.h"
+
+namespace bwk {
+namespace {
+
+constexpr double WEEKS_BETWEEN_VISITS = 4;
+constexpr double SAVINGS_FOR_FULL_BUDGET = 40e6;
+constexpr double SAVINGS_FOR_CONSOLE = 120e6;
+constexpr double REPAIR_BUDGET = 0.4;
+
+std::string cardOf(int zone) {
+    return zone == GameManager::HW_LAB_ZONE ? "labs/hwCard" : "labs/rndCard";
+}
+
+const ResearchItemPtr& projectOf(const GameManager& manager, int zone) {
+    return zone == GameManager::HW_LAB_ZONE ? manager.currentHwProject : manager.currentRnDProject;
+}
+
+} // namespace
+
+Agenda::Plan Agenda::runLab(int zone) {
+    const Company& company = services.company();
+    const bool isHardware = zone == GameManager::HW_LAB_ZONE;
+    if (!(isHardware ? company.flags.hwLabUnlocked : company.flags.rndLabUnlocked) ||
+        company.currentWeek < lastLabVisitWeek[zone] + WEEKS_BETWEEN_VISITS)
+        return {};
+    lastLabVisitWeek[zone] = company.currentWeek;
+
+    const bool isFree = !projectOf(services.gameManager, zone);
+    const ResearchItemPtr project = isFree ? nextLabProject(zone) : nullptr;
+    const bool startsConsole = isFree && isHardware && wantsConsole();
+    const double budget = labBudget(zone);
+    if (!project && !startsConsole &&
+        std::abs(budget - (isHardware ? company.flags.hwBudget : company.flags.rndBudget)) < 0.15)
+        return {};
+
+    Errand visit{.command = startsConsole ? "icon_console" : project ? "icon_project_start" : ""};
+    visit.screen = startsConsole ? GameStates::Console : GameStates::Project;
+    visit.work = [this, project, startsConsole] {
+        app.advance(0.8);
+        startsConsole ? designConsole() : Player::startLabProject(app, project->NameLocalized());
+    };
+    visit.begin = [this, zone, budget, command = visit.command] {
+        if (!goToZone(zone))
+            return false;
+        Player::slideTo(app, cardOf(zone) + "/sliderBudget", static_cast<float>(budget));
+        return !command.empty() && Player::giveCommand(app, command);
+    };
+    return visit;
+}
+
+ResearchItemPtr Agenda::nextLabProject(int zone) const {
+    const Research& all = services.research;
+    Company& company = services.company();
+    const ResearchItems available = services.general.getAvailableProjects(company, zone);
+    ResearchItems wanted{all.AAA,
+                         all.hardware,
+                         all.opportunityInternet,
+                         all.grid,
+                         all.MMO,
+                         all.ThreeDGraphicsV6Project,
+                         all.ThreeDGraphicsV7PRoject,
+                         all.AAAMarketingCampaign,
+                         all.AAACustomHardware,
+                         all.sublicenseEngines};
+    if (!company.flags.customConference)
+        wanted.push_back(all.ownConvention);
+    const auto found = std::ranges::find_first_of(wanted, available);
+    return found == wanted.end() ? nullptr : *found;
+}
+
+bool Agenda::wantsConsole() const {
+    const PlatformPtr console = services.company().getLatestCustomConsole();
+    return (!console || console->soldOut) && judgement.canSpare(SAVINGS_FOR_CONSOLE);
+}
+
+double Agenda::labBudget(int zone) const {
+    const double affordable = std::clamp(judgement.spareCash() / SAVINGS_FOR_FULL_BUDGET, 0.0, 1.0);
+    const bool isHardware = zone == GameManager::HW_LAB_ZONE;
+    if (projectOf(services.gameManager, zone) || nextLabProject(zone) || (isHardware && wantsConsole()))
+        return affordable;
+    const PlatformPtr console = services.company().getLatestCustomConsole();
+    return isHardware && console && !console->soldOut ? std::min(affordable, REPAIR_BUDGET) : 0;
+}
+
+/// A lab is reached by its card, and the office by dragging the view back.
+bool Agenda::goToZone(int zone) {
+    const auto zoneInView = [this] { return services.company().flags.currentZone.value_or(GameManager::OFFICE_ZONE); };
+    if (zoneInView() == zone)
+        return true;
+    if (zone == GameManager::OFFICE_ZONE) {
+        const Vec2 middle{app.canvas().size().x / 2, 200};
+        const Vec2 reach{zoneInView() < zone ? 400.0f : -400.0f, 0};
+        app.drag(middle + reach, middle - reach);
+    } else {
+        app.tap(cardOf(zone) + "/textZoneName");
+    }
+    app.advance(1);
+    // A message may have come up meanwhile, so whatever follows looks again first.
+    return zone != GameManager::OFFICE_ZONE && zoneInView() == zone;
+}
+
+void Agenda::designConsole() {
+    ResearchItems parts = services.general.getAvailableFeaturesForConsole();
+    const ResearchItemPtr graphics = Designer::finestGraphics(parts);
+    std::erase_if(parts, [&](const ResearchItemPtr& part) { return part->techLevel && part != graphics; });
+    Player::developConsole(app, 0.5f, BWKExtensions::map(parts, &ResearchItem::NameLocalized));
+}
+
+} // namespace bwk

@@ -1,0 +1,249 @@
+#include "app/states/GameStates.h"
+#include "catalogue/genres/GameGenre.h"
+#include "catalogue/research/Research.h"
+#include "catalogue/research/Training.h"
+#include "catalogue/topics/TopicType.h"
+#include "foundation/BWKExtensions.h"
+#include "simulation/GameManager.h"
+#include "simulation/General.h"
+#include "simulation/records/Character.h"
+#include "simulation/records/Company.h"
+#include "simulation/records/Game.h"
+#include "simulation/records/Hiring.h"
+#include "support/player/History.h"
+#include "support/player/Messages.h"
+#include "support/player/Staff.h"
+#include "support/player/Stages.h"
+#include "support/player/career/Agenda.h"
+#include "support/player/career/Rows.h"
+
+namespace bwk {
+namespace {
+
+using BWKExtensions::contains;
+using BWKExtensions::filter;
+
+constexpr double RESTED = 0.85;
+/// By the size of the team so far: the spare cash that makes another salary safe.
+constexpr double SAVINGS_TO_HIRE[]{0, 150'000, 250'000, 2'000'000, 3'000'000, 6'000'000, 8'000'000};
+/// A course teaches little this close to its limit.
+constexpr double SKILL_HEADROOM = 30;
+constexpr int LAB_OFFICE = 4;
+
+bool leansToDesign(const Character& person) {
+    return person.designFactor >= person.technologyFactor;
+}
+
+} // namespace
+
+Agenda::Plan Agenda::recruit() {
+    const Company& company = services.company();
+    const std::size_t team = company.staff.size();
+    if (std::ssize(company.staff) >= company.maxStaff || services.gameManager.uiSettings.findStaffData ||
+        !judgement.canSpare(SAVINGS_TO_HIRE[team]) || !mayTry("hire", nullptr, team < 3 ? 2 : 1))
+        return {};
+    const float budget = judgement.canSpare(10e6) ? 0.8f : judgement.canSpare(2e6) ? 0.45f : 0.15f;
+    const auto designers = std::ranges::count_if(company.staff, [](const auto& one) { return leansToDesign(*one); });
+    const char* test = 2 * designers > std::ssize(company.staff) ? "Complex Algorithms" : "Showreel";
+    return Errand{.command = "hire",
+                  .screen = GameStates::FindStaff,
+                  .work = [this, budget, test] { Player::startStaffSearch(app, budget, test); },
+                  .begin =
+                      [this] {
+                          SceneObject* button = app.tryFind("buttonFillPosition");
+                          if (!button || !app.canTap(*button))
+                              return false;
+                          app.tap(*button);
+                          return true;
+                      }};
+}
+
+void Agenda::hireBestApplicant() {
+    Player::confirmBestRow<ApplicantData>(app, [this](const ApplicantData& applicant) {
+        return judgement.isCareless()
+                   ? judgement.random()
+                   : applicant.designFactor + applicant.technologyFactor + 0.3 * applicant.speedFactor;
+    });
+    breakEndWeek = services.company().currentWeek + 1;
+}
+
+/// What cannot wait for the next break.
+Agenda::Plan Agenda::lookAfter(const CharacterPtr& person) {
+    const Company& company = services.company();
+    if (!GameManager::IsValidStaffForCharacterCommand(person.get()))
+        return {};
+    if (person->flags.needsVacation && (isInBreak || person->efficiency < RESTED) && mayTry("icon_vacation", person, 2))
+        return Errand{"icon_vacation", person};
+
+    const auto& patch = company.flags.patchData;
+    if (patch && patch->patchAvailableUntil > services.gameManager.gameTime && mayTry("icon_patch", person) &&
+        patch->patchCost < company.cash() / 4)
+        return Errand{"icon_patch", person};
+
+    for (const ResearchItemPtr& course : {services.training.managementL1, services.training.WelcomeTraining})
+        if (course->canUseTraining(*person, company) && course->getResearchCost() < company.cash())
+            return train(person, course);
+    return {};
+}
+
+Agenda::Plan Agenda::occupy(const CharacterPtr& person) {
+    const Company& company = services.company();
+    const auto isReporting = [](const CharacterPtr& one) { return !one->flags.postMortemGameId.empty(); };
+    if (!company.gameLog.empty() && company.gameLog.back()->canDoPostMortem() &&
+        std::ranges::none_of(company.staff, isReporting) && mayTry("icon_game_report", person) &&
+        (!judgement.isCareless() || judgement.feelsLike(0.3)))
+        return Errand{"icon_game_report", person, GameStates::GameHistory, [this] { Player::pickFromHistory(app); }};
+    if (!company.researchEnabled)
+        return {};
+
+    const ResearchItemPtr key = keyResearch();
+    if (key && canPayFor(*key))
+        return research(person, key);
+    const ResearchItemPtr promotion = careerCourse(*person);
+    if (promotion && canPayFor(*promotion))
+        return train(person, promotion);
+
+    // Research points are put by for what matters most, unless it is money that is lacking.
+    int pointsKept = key && judgement.canSpare(key->getResearchCost()) ? key->getPointsCost() : 0;
+    for (const CharacterPtr& colleague : company.staff)
+        if (const ResearchItemPtr course = careerCourse(*colleague); course && judgement.canSpare(*course->cost))
+            pointsKept = std::max(pointsKept, course->getPointsCost());
+
+    if (const ResearchItemPtr course = skillCourse(*person);
+        course && canPayFor(*course, pointsKept) && judgement.feelsLike(0.6))
+        return train(person, course);
+    const bool wantsTopic = std::ssize(company.topics) < 4 + company.getCurrentDate().year;
+    if (wantsTopic && canPayFor(*services.research.ResearchTopicItem, pointsKept) && judgement.feelsLike(0.5))
+        return researchTopic(person);
+    if (const ResearchItemPtr item = otherResearch(); item && canPayFor(*item, pointsKept))
+        return research(person, item);
+    return {};
+}
+
+bool Agenda::canPayFor(const ResearchItem& item, int pointsKept) const {
+    return item.getPointsCost() + (judgement.isCareless() ? 0 : pointsKept) <= services.company().researchPoints() &&
+           judgement.canSpare(item.getResearchCost());
+}
+
+Agenda::Plan Agenda::research(const CharacterPtr& person, const ResearchItemPtr& item) {
+    if (!mayTry("icon_research", person, 2))
+        return {};
+    return Errand{"icon_research", person, GameStates::Research,
+                  [this, item] { Player::research(app, item->NameLocalized()); }};
+}
+
+Agenda::Plan Agenda::researchTopic(const CharacterPtr& person) {
+    const auto isTopic = [](const ResearchItemPtr& work) { return !work->topicId.empty(); };
+    const TopicList topics = services.general.GetTopicsAvailableForResearch(services.company());
+    if (topics.empty() || !mayTry("icon_research", person, 2) ||
+        std::ranges::any_of(services.gameManager.currentResearches, isTopic))
+        return {};
+    const auto versatility = [this](const TopicPtr& topic) {
+        return BWKExtensions::sum(services.gameGenre.getAll(), [&](const GameGenreType* genre) {
+            return std::pow(judgement.fit(*topic, genre), 8);
+        });
+    };
+    const TopicPtr topic = std::ranges::max(topics, {}, versatility);
+    return Errand{"icon_research", person, GameStates::Research,
+                  [this, topic] { Player::researchTopic(app, topic->NameLocalized()); }};
+}
+
+Agenda::Plan Agenda::train(const CharacterPtr& person, const ResearchItemPtr& course) {
+    if (!mayTry("icon_train", person, 2))
+        return {};
+    return Errand{"icon_train", person, GameStates::Training,
+                  [this, course] { Player::train(app, course->NameLocalized()); }};
+}
+
+ResearchItems Agenda::openResearch() const {
+    const ResearchItems& running = services.gameManager.currentResearches;
+    return filter(services.company().availableResearch, [&](const ResearchItemPtr& item) {
+        return item != services.research.ResearchTopicItem && !services.company().hasResearched(item) &&
+               std::ranges::find(running, item->id, &ResearchItem::id) == running.end();
+    });
+}
+
+ResearchItemPtr Agenda::keyResearch() const {
+    const Research& all = services.research;
+    const ResearchItems open = openResearch();
+    ResearchItems wanted{all.MediumSizeGames, all.CustomEngine, all.TargetAudience, all.LargeSizeGames, all.MMOSupport};
+    if (services.company().currentLevel > 1) {
+        wanted = BWKExtensions::concat(std::move(wanted), all.DRMItems());
+        wanted.insert(wanted.end(), {all.Marketing, all.ThreeDGraphicsV1, all.ThreeDGraphicsV2, all.ThreeDGraphicsV3,
+                                     all.ThreeDGraphicsV4, all.ThreeDGraphicsV5});
+    }
+    const auto found = std::ranges::find_first_of(wanted, open);
+    return found == wanted.end() ? nullptr : *found;
+}
+
+/// The cheapest, leaving out the styles of graphics that lead nowhere.
+ResearchItemPtr Agenda::otherResearch() {
+    const ResearchItems open = openResearch();
+    if (judgement.isCareless())
+        return open.empty() ? nullptr : open[judgement.pick(open.size())];
+    const ResearchItems useful = filter(open, [](const ResearchItemPtr& item) { return !item->techLevel; });
+    return useful.empty() ? nullptr : std::ranges::min(useful, {}, &ResearchItem::getPointsCost);
+}
+
+/// A course that is taken once: a specialist for each lab, then the boost, then an expert for each focus area.
+ResearchItemPtr Agenda::careerCourse(const Character& person) const {
+    const Company& company = services.company();
+    const Training& training = services.training;
+    if (company.currentLevel == 1)
+        return nullptr;
+    const auto nobody = [&](auto matches) {
+        return std::ranges::none_of(company.staff, [&](const CharacterPtr& one) { return matches(*one); });
+    };
+    const auto isNeeded = [&](const ResearchItemPtr& course) {
+        if (course == training.boostL1 || course == training.boostL2)
+            return company.currentLevel == LAB_OFFICE;
+        if (!nobody([&](const Character& one) { return one.currentResearch && one.currentResearch->id == course->id; }))
+            return false;
+        if (course == training.designSpecialist)
+            return nobody([](const Character& one) { return one.flags.designSpecialist; });
+        if (course == training.techSpecialist)
+            return nobody([](const Character& one) { return one.flags.technologySpecialist; });
+        return course->id.starts_with("specialization_") && judgement.canSpare(4 * course->getResearchCost()) &&
+               nobody([&](const Character& one) { return course->id.ends_with("_" + one.flags.expert); });
+    };
+    const ResearchItems courses = filter(training.getAvailableTraining(person), [&](const ResearchItemPtr& course) {
+        return isNeeded(course) && course->canUseTraining(person, company);
+    });
+    const auto specialist = std::ranges::find_if(courses, [&](const ResearchItemPtr& course) {
+        return course == training.designSpecialist || course == training.techSpecialist;
+    });
+    return specialist != courses.end() ? *specialist : courses.empty() ? nullptr : courses.front();
+}
+
+/// Whatever adds most design and technology for its research points, and above all to the person's strong side.
+ResearchItemPtr Agenda::skillCourse(const Character& person) {
+    const Company& company = services.company();
+    if (company.currentLevel == 1)
+        return nullptr;
+    const auto benefit = [&](const ResearchItemPtr& course) {
+        const auto gain = [&](int skill, double factor) { return skill < course->maxP - SKILL_HEADROOM ? factor : 0; };
+        const double design = gain(person.getDesignSkillPoints(), course->dF) * (leansToDesign(person) ? 3 : 1);
+        const double technology = gain(person.getTechnologySkillPoints(), course->tF) * (leansToDesign(person) ? 1 : 3);
+        const double others =
+            gain(person.getResearchSkillPoints(), course->rF) + 0.5 * gain(person.getSpeedSkillPoints(), course->sF);
+        const double freshness = course->id == person.flags.lastTrainingId ? 0.5 : 1;
+        return (design + technology + others) * static_cast<double>(course->basePoints) * freshness /
+               std::sqrt(course->getPointsCost());
+    };
+    const ResearchItems courses = filter(services.training.getAvailableTraining(person), [&](const auto& course) {
+        return course->isSkillTraining && judgement.canSpare(2 * course->getResearchCost()) && benefit(course) > 0;
+    });
+    if (courses.empty())
+        return nullptr;
+    return judgement.isCareless() ? courses[judgement.pick(courses.size())] : std::ranges::max(courses, {}, benefit);
+}
+
+bool Agenda::isTeamReady() const {
+    const auto isReady = [this](const CharacterPtr& person) {
+        return person->isIdle() &&
+               (judgement.isCareless() || person->efficiency >= RESTED || person->flags.needsVacation);
+    };
+    return !services.gameManager.uiSettings.findStaffData && std::ranges::all_of(services.company().staff, isReady);
+}
+
+} // namespace bwk

@@ -1,0 +1,93 @@
+#include "support/player/career/Judgement.h"
+
+#include "catalogue/genres/GameGenre.h"
+#include "catalogue/knowledge/Knowledge.h"
+#include "catalogue/missions/Missions.h"
+#include "catalogue/platforms/Platforms.h"
+#include "catalogue/topics/TopicType.h"
+#include "simulation/GameManager.h"
+#include "simulation/General.h"
+#include "simulation/RulesServices.h"
+#include "simulation/records/Company.h"
+#include "simulation/records/Game.h"
+
+namespace bwk {
+namespace {
+
+constexpr double WORST_FIT = 0.6;
+constexpr double MIDDLING_FIT = 0.8;
+constexpr double MONTHS_IN_RESERVE = 4;
+
+struct SizeNeeds {
+    bool (Company::*isResearched)() const;
+    std::size_t staff;
+    /// For the concept and its features.
+    double budget;
+    GameSize size;
+};
+
+constexpr double SMALL_GAME_BUDGET = 30'000;
+constexpr SizeNeeds LARGER_SIZES[]{
+    {&Company::canDevelopAAAGames, 6, 35'000'000, GameSize::aaa},
+    {&Company::canDevelopLargeGames, 5, 4'000'000, GameSize::large},
+    {&Company::canDevelopMediumGames, 2, 350'000, GameSize::medium},
+};
+
+const SizeNeeds* largestWithinReach(const Company& company) {
+    for (const SizeNeeds& needs : LARGER_SIZES)
+        if ((company.*needs.isResearched)() && company.staff.size() >= needs.staff && company.cash() >= needs.budget)
+            return &needs;
+    return nullptr;
+}
+
+} // namespace
+
+double Judgement::believe(double truth, bool hasBeenShown) {
+    if (isCareless())
+        return WORST_FIT + (1 - WORST_FIT) * random();
+    return skill == PlayerSkill::Good || hasBeenShown ? truth : MIDDLING_FIT;
+}
+
+double Judgement::fit(const TopicType& topic, const GameGenreType* genre) {
+    const bool isKnown = std::ranges::any_of(services.company().knowledge->combos, [&](const KnowledgeItemType& combo) {
+        return combo.topicId == topic.id && combo.genreId == genre->id;
+    });
+    return believe(GameGenre::getGenreWeighting(topic.genreWeightings, genre), isKnown);
+}
+
+double Judgement::fit(const TopicType& topic, std::string_view audience) {
+    return believe(General::GetAudienceWeighting(topic.audienceWeightings, std::string(audience)),
+                   Knowledge::hasTopicAudienceWeightingKnowledge(services.company(), topic, audience));
+}
+
+double Judgement::fit(const PlatformType& platform, const GameGenreType* genre) {
+    return believe(GameGenre::getGenreWeighting(platform.genreWeightings, genre),
+                   Knowledge::hasPlatformGenreWeightingKnowledge(services.company(), platform, genre));
+}
+
+double Judgement::fit(const PlatformType& platform, std::string_view audience) {
+    return believe(Platforms::getPlatformsAudienceWeighting(platform.audienceWeightings, audience, true),
+                   Knowledge::hasPlatformAudienceWeightingKnowledge(services.company(), platform, audience));
+}
+
+double Judgement::importance(const BaseMission& area, const Game& game) {
+    return believe(services.missions.getGenreWeighting(area, game),
+                   Knowledge::hasMissionWeightingKnowledge(services.company(), area.id, game, true));
+}
+
+GameSize Judgement::sizeWithinReach() const {
+    const SizeNeeds* needs = largestWithinReach(services.company());
+    return needs ? needs->size : GameSize::small;
+}
+
+double Judgement::spareCash() const {
+    const Company& company = services.company();
+    if (isCareless())
+        return company.cash();
+    const SizeNeeds* needs = largestWithinReach(company);
+    const double nextGame = company.currentGame ? 0 : needs ? needs->budget : SMALL_GAME_BUDGET;
+    const double debt = company.flags.bailoutAmount > 0 ? company.flags.bailoutPaybackAmount : 0;
+    return company.cash() - nextGame - debt - MONTHS_IN_RESERVE * General::getMonthlyCosts(company);
+}
+
+} // namespace bwk

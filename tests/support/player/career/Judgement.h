@@ -1,0 +1,58 @@
+#pragma once
+
+#include "catalogue/CatalogueFwd.h"
+#include "foundation/MersenneTwister.h"
+#include "simulation/records/GameEnums.h"
+
+#include <string_view>
+
+namespace bwk {
+
+class Company;
+class Game;
+struct RulesServices;
+
+enum class PlayerSkill {
+    /// A veteran, who knows the catalogue's weightings by heart.
+    Good,
+    /// Plays with care, but knows only what the game reports have shown.
+    Fair,
+    /// Picks at random, and spends whatever there is.
+    Careless,
+};
+
+/// What a scripted player believes about the game, and how much they dare to spend.
+class Judgement {
+public:
+    Judgement(RulesServices& services, PlayerSkill skill, int seed) : skill(skill), services(services), whim(seed) {}
+
+    const PlayerSkill skill;
+    bool isCareless() const { return skill == PlayerSkill::Careless; }
+
+    // How well things go together, from 0.6 to 1.
+    double fit(const TopicType& topic, const GameGenreType* genre);
+    double fit(const TopicType& topic, std::string_view audience);
+    double fit(const PlatformType& platform, const GameGenreType* genre);
+    double fit(const PlatformType& platform, std::string_view audience);
+    double importance(const BaseMission& area, const Game& game);
+
+    // Money.
+    /// The largest size of game that the team and the bank account can carry.
+    GameSize sizeWithinReach() const;
+    /// What is left beside the next game and a few months' running costs.
+    double spareCash() const;
+    bool canSpare(double price) const { return price <= 0 || price <= spareCash(); }
+
+    // Whims. They never draw from the game's own generators.
+    double random() { return whim.random(); }
+    bool feelsLike(double chance) { return random() < chance; }
+    int pick(std::size_t count) { return whim.genrand_N(static_cast<int>(count)); }
+
+private:
+    double believe(double truth, bool hasBeenShown);
+
+    RulesServices& services;
+    MersenneTwister whim;
+};
+
+} // namespace bwk
