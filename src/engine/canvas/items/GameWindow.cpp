@@ -8,7 +8,21 @@
 namespace bwk {
 
 namespace {
+
 constexpr qreal WHEEL_NOTCH = QWheelEvent::DefaultDeltasPerStep;
+
+/// Qt 6.4 can forget a layout inside another one, whose items then lie on top of each other until something moves.
+void catchUpNestedLayouts(QQuickItem& item, bool isInLayout) {
+    const QList<QQuickItem*> children = item.childItems();
+    if (children.isEmpty() || !item.isVisible())
+        return;
+    const bool isLayout = item.inherits("QQuickLayout");
+    if (isLayout && isInLayout)
+        item.ensurePolished();
+    for (QQuickItem* child : children)
+        catchUpNestedLayouts(*child, isLayout);
+}
+
 } // namespace
 
 GameWindow::GameWindow(Engine& engine, bool drawsByItself)
@@ -18,6 +32,7 @@ GameWindow::GameWindow(Engine& engine, bool drawsByItself)
     setColor(Qt::black);
     for (QQuickItem* layer : {ground, world, canvas})
         layer->setTransformOrigin(QQuickItem::TopLeft);
+    connect(this, &QQuickWindow::afterAnimating, canvas, [this] { catchUpNestedLayouts(*canvas, false); });
 }
 
 void GameWindow::fitCanvas() {
