@@ -9,6 +9,7 @@
 #include "engine/system/Archive.h"
 #include "engine/system/Files.h"
 #include "engine/system/Preferences.h"
+#include "foundation/localization/LocalizationService.h"
 #include "framework/signals/Signals.h"
 #include "platform/VelmoraSdkMediator.h"
 #include "screens/menus/saves/PanelSaveGamesView.h"
@@ -220,9 +221,13 @@ TEST_F(CheatMenuTest, ResearchLanguageAndStreamers) {
     EXPECT_EQ(company().topics.size(), app.services.topics.topics.size());
     EXPECT_EQ(company().engines.at(1)->id, 2);
 
+    LocalizationService& localization = app.services.localization;
+    localization.SetGlobalLanguage({"en-GB", "English"});
     openPage("Localization");
+    EXPECT_EQ(localization.CurrentLocalization()->isoCode, "en-GB");
     EXPECT_EQ(app.textOf("apply_language/unfold"), "English");
     press("apply_language");
+    EXPECT_EQ(localization.CurrentLocalization()->isoCode, "en");
 
     openPage("Streamers");
     LogCapture log;

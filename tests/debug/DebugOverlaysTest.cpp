@@ -58,6 +58,7 @@ TEST_F(DebugOverlaysTest, TheMenuFitsAndItsButtonsActOnce) {
     company().currentLevel = 4;
     app.advance(0.1);
     app.screenshot("debug_menu");
+    app.scene().canvas().relayout();
     EXPECT_THAT(app.find("debugMenu").children(), SizeIs(10));
     for (const SceneObject* row : app.find("debugMenu").children())
         EXPECT_EQ(row->size().y, 60);
@@ -142,7 +143,7 @@ TEST_F(DebugOverlaysTest, DevelopmentScreens) {
     ASSERT_TRUE(app.advanceToScreen(GameStates::DevelopNewGame));
     app.advance(0.5);
     pressOnce("Toggle Early/End", "debug_concept");
-    pressOnce("Toggle Early/End", "debug_concept");
+    pressOnce("Toggle Early/End", "debug_concept_early");
     EXPECT_THAT(app.findAll("buttonPlatform"), SizeIs(3));
     pressOnce("Toggle Early/End", "debug_concept_late");
     EXPECT_THAT(app.findAll("buttonPlatform"), SizeIs(1));
