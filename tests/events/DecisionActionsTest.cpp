@@ -164,6 +164,19 @@ TEST_F(DecisionActions, AFollowUpPicksTheEmployeeWhoLearnsFromIt) {
     EXPECT_EQ(company.CharacterToAdvance, nullptr);
 }
 
+TEST_F(DecisionActions, AnInterviewGoesOnWithItsNextQuestion) {
+    const GamePtr released = studio.addRelease(8, "felgrin");
+    LicenseInterviewData interview;
+    interview.gainsCollection = {{{{gain(EAbility::None, 0, Addition, "challenge_felgrin_interview_header"),
+                                    LicenseInterviewData::EAbility::DialogView}}}};
+    factory.GetActions(interview).at(0).at(0)();
+
+    const Notification& next = *studio.ui.redrawn.at(0);
+    EXPECT_EQ(next.effectSource.value().gameId, released->id);
+    EXPECT_EQ(next.OptionActionsCollection.size(), next.options.size());
+    EXPECT_FALSE(next.isChallengeEvent());
+}
+
 TEST_F(DecisionActions, AnInterviewActsOnTheLatestRelease) {
     const GamePtr released = studio.addRelease();
     released->unitPrice = 11;

@@ -1,9 +1,18 @@
 // Events over time: what happens while an offer waits, and when it comes again.
 
 #include "Studio.h"
+#include "catalogue/genres/GameGenre.h"
+#include "catalogue/platforms/PlatformType.h"
 #include "catalogue/research/ResearchItem.h"
 #include "catalogue/topics/Topics.h"
+#include "foundation/BWKExtensions.h"
+#include "market/licences/MovieLicenseService.h"
 #include "market/sales/SalesEvents.h"
+#include "market/streamers/StreamController.h"
+#include "market/streamers/Streamers.h"
+#include "market/streamers/StreamersController.h"
+#include "simulation/GameFlags.h"
+#include "simulation/General.h"
 
 #include <gtest/gtest.h>
 
@@ -127,6 +136,67 @@ TEST_F(EventStories, OnlyTheRightAnswerOnPrioritiesWinsFans) {
     EXPECT_GE(company.fans(), Studio::FANS + 200);
 }
 
+TEST_F(EventStories, EveryKindOfGameHasAStrongAndAWeakAreaToBeAskedAbout) {
+    flags.interviewSource = SalesEvents::getPossibleSources(company).at(0);
+    const GamePtr game = studio.addGameInDevelopment();
+    const auto genres = studio.services.gameGenre.getAll();
+    for (const TopicPtr& topic : studio.services.topics.topics) {
+        for (const GameGenreType* genre : genres) {
+            for (const GameGenreType* second : genres) {
+                game->topic = topic;
+                game->genre = genre;
+                game->secondGenre = second == genre ? nullptr : second;
+                EXPECT_EQ(event(GAME_INTERVIEW_Q2).getNotificationGame(company, *game)->sourceId, GAME_INTERVIEW_Q2)
+                    << topic->id << ", " << game->getGenreDisplayName();
+            }
+        }
+    }
+}
+
+TEST_F(EventStories, ASuccessorConsoleIsMeasuredAgainstTheLastOne) {
+    const auto project = studio.manager.currentHwProject = std::make_shared<ResearchItem>();
+    project->name = "Toaster II";
+    project->version = 2;
+    studio.play(ANNOUNCE_CONSOLE, 0);
+    EXPECT_FALSE(project->announced) << "there is nothing that it succeeds";
+
+    const auto previous = company.licencedPlatforms.emplace_back(std::make_shared<PlatformType>());
+    previous->name = "Toaster";
+    previous->isCustom = true;
+    for (const auto& [success, verdict] : {std::pair{0.69, "Toaster, which had only limited"},
+                                           {1.0, "Toaster, which had moderate"},
+                                           {1.01, "Toaster, which had a sizeable"}}) {
+        previous->successFactor = success;
+        studio.play(ANNOUNCE_CONSOLE, 0);
+        EXPECT_EQ(studio.ui.timesShown(verdict), 1) << verdict;
+    }
+    EXPECT_TRUE(project->announced);
+}
+
+TEST_F(EventStories, AStreamIsWatchedOrElseRunsUnseen) {
+    StreamController& streams = studio.services.streamController;
+    const Streamer& streamer = studio.services.streamers.streamers.at(0);
+    for (const bool watch : {false, true}) {
+        const GamePtr game = studio.addRelease();
+        studio.services.streamersController.AddStreamers(*game, {streamer.id});
+        streams.CreateStreamerStreamingStory(streamer, *game);
+        const NotificationPtr announcement = company.activeNotifications.back();
+        studio.services.general.notificationShown(announcement, watch ? 0 : 1, false);
+
+        EXPECT_EQ(streams.IsStreamOver(streamer.id, game->id), !watch);
+        EXPECT_EQ(std::ranges::count(BWKExtensions::concat(company.activeNotifications, company.notifications),
+                                     Notification::tagWatchStream, &Notification::header),
+                  watch);
+    }
+}
+
+TEST(FirstContact, TheFirstStreamersLetterLeadsToTheTutorial) {
+    Studio studio;
+    studio.services.gameFlags.TUTORIAL_DISABLED = false;
+    studio.answer(studio.raise(STREAMER_FIRST_CONTACT), 0);
+    EXPECT_EQ(studio.company().tutorialMessagesShown, std::vector<std::string>{"streamerFirstContact"});
+}
+
 TEST_F(EventStories, ABuyBackWaitsUntilTheShareOfferHasBeenAnswered) {
     flags.pirateMode = true;
     flags.sharesSold = 20;
@@ -166,6 +236,11 @@ TEST_F(EventStories, TakingLibertiesWithTheFelgrinShowEarnsNoWordOfMouthAndNoWin
     EXPECT_EQ(game->currentSalesRank, 8);
     EXPECT_EQ(company.cash(), Studio::CASH);
     EXPECT_FALSE(studio.isDue(FELGRIN_RECKONING));
+}
+
+TEST_F(EventStories, TheFelgrinStoryFollowsChallengesThatTheShowReallyAsks) {
+    for (const char* id : {"challenge_felgrin_1_p3_header", "challenge_felgrin_2_p0_header"})
+        EXPECT_TRUE(studio.services.movieLicenseService.GetChallengeData(id)) << id;
 }
 
 TEST_F(EventStories, AReckoningWithoutItsOptionsCostsNothing) {

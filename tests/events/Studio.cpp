@@ -1,9 +1,9 @@
 #include "Studio.h"
 
+#include "catalogue/research/Research.h"
 #include "catalogue/research/ResearchItem.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/json/Json.h"
-#include "market/licences/LicenceCatalogue.h"
 #include "simulation/General.h"
 #include "simulation/records/EngineType.h"
 
@@ -43,8 +43,6 @@ GamePtr Studio::makeGame() {
 }
 
 GamePtr Studio::addRelease(double score, std::string licenceId) {
-    if (!licenceId.empty() && !services.licences.find(licenceId))
-        services.licences.add({}).id = licenceId;
     const GamePtr inDevelopment = company().currentGame;
     const GamePtr game = makeGame();
     company().currentGame = inDevelopment;
@@ -80,7 +78,7 @@ EnginePtr Studio::addEngine() {
 }
 
 void Studio::addEnginePart(const std::string& id) {
-    company().engineParts.emplace_back(std::make_shared<ResearchItem>())->id = id;
+    company().engineParts.push_back(services.research.findById(id));
 }
 
 void Studio::reloadFlagsAndMessages() {

@@ -155,7 +155,7 @@ void describePremiere(EventContext& context, Notification& news, const Game& gam
         news.text += "\n" + withProducer(context, storyText("challenge_gamemovie_letter1_text_a", shortAmount(fee)));
         news.adjustCash(fee, storyText("challenge_gamemovie_letter0_option0_dash"));
     }
-    const double fanChange = std::trunc(std::abs(game.fansChanged) * (static_cast<float>(reception - 50) / 100));
+    const double fanChange = std::nearbyint(std::abs(game.fansChanged) * (static_cast<float>(reception - 50) / 100));
     if (std::abs(fanChange) > 1)
         news.text += "\n" + fanNews(fanChange);
     news.adjustFans(fanChange);

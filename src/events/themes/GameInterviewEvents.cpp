@@ -4,9 +4,12 @@
 #include "catalogue/topics/TopicType.h"
 #include "events/DecisionNotifications.h"
 #include "events/themes/Theme.h"
+#include "foundation/Logger.h"
 
 namespace bwk::EventThemes {
 namespace {
+
+constexpr Logger logger{"bwk::DecisionNotifications"};
 
 constexpr int FANS_TO_BE_NEWSWORTHY = 10'000;
 constexpr double WEEKS_BETWEEN_INTERVIEWS = 80;
@@ -78,6 +81,9 @@ TrackRecord trackRecord(const Game& lastGame) {
 
 /// With nothing to report, the press reports that; and nothing intrigues like a studio that never talks.
 void speculate(EventContext& context, const Game& upcoming) {
+    // No studio wins so many fans without a release, except through the debug menu.
+    if (!context.lastGame())
+        logger.WarnDefault("Editor only codepath for debugging.");
     const Game& reference = context.lastGame() ? *context.lastGame() : upcoming;
     const auto [remark, baseHype] = trackRecord(reference);
     double hype = context.draw(baseHype, baseHype) * context.services.general.GetGameSizePointsFactor(upcoming);

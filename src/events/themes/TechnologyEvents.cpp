@@ -219,7 +219,7 @@ NotificationPtr claimPatent(EventContext& context) {
         {.header = say("Legal Department"),
          .text = say("We have had a letter from a company called 'All Your IP Belongs To US'. It says that our engine "
                      "{0} infringes its patent on 'a method of showing things on a screen, one after another'.{n}They "
-                     "want {1} for a licence, with a discount if we pay without going to court. We could also let a "
+                     "want {1} for a license, with a discount if we pay without going to court. We could also let a "
                      "judge decide, or try to rally our fans against them.",
                      TextTags::plainName(company.engines.back()->name), shortAmount(claim.cost)),
          .options = {say("Pay for license ({0})", shortAmount(settlementOf(claim))), say("Go to court."),

@@ -1,0 +1,96 @@
+// The game's own events and challenges, answered by taps in the real dialog.
+
+#include "events/DecisionNotifications.h"
+#include "events/Notification.h"
+#include "events/actions/DecisionActionFactory.h"
+#include "market/licences/ChallengeEventData.h"
+#include "simulation/GameManager.h"
+#include "simulation/records/Character.h"
+#include "simulation/records/Company.h"
+#include "simulation/records/Game.h"
+#include "support/GameApplication.h"
+#include "support/player/Messages.h"
+
+#include <gtest/gtest.h>
+
+namespace bwk {
+namespace {
+
+class EventDialogs : public testing::Test {
+protected:
+    EventDialogs() {
+        game->title = "Moss";
+        game->topic = company.topics.at(0);
+        game->genre = manager.GetAvailableGenres().at(0);
+        game->platforms = {company.licencedPlatforms.at(0)};
+    }
+
+    void open(const char* eventId) {
+        const auto message = app.services.decisionNotifications.event(eventId).getNotification(company);
+        message->skipAnimation = true;
+        manager.ScheduleActiveNotification(message);
+        manager.showPendingNotifications();
+    }
+
+    void expectAnotherPage() {
+        app.frames(3);
+        ASSERT_TRUE(Player::isDialogOpen(app));
+        Player::readPage(app);
+        EXPECT_EQ(app.textOf("PanelNotifications").find('{'), std::string::npos) << app.textOf("PanelNotifications");
+    }
+
+    void TearDown() override {
+        app.frames(3);
+        EXPECT_FALSE(Player::isDialogOpen(app));
+        EXPECT_FALSE(manager.isGamePaused());
+    }
+
+    GameApplication app;
+    Company& company = app.foundCompany();
+    GameManager& manager = app.services.gameManager;
+    GamePtr game = std::make_shared<Game>(app.services, company);
+};
+
+TEST_F(EventDialogs, AnInterviewRunsFromTheEnquiryToTheThanksWithTheClockStopped) {
+    company.currentGame = game;
+    open(EventIds::GAME_INTERVIEW);
+    for (int page = 0; page < 2; ++page) {
+        Player::answerDialog(app);
+        expectAnotherPage();
+        EXPECT_TRUE(manager.isGamePaused());
+    }
+    EXPECT_EQ(app.textOf("PanelNotifications/message"), "Thank you for your time.");
+    Player::answerDialog(app);
+}
+
+TEST_F(EventDialogs, AFilmFeeIsPaidAsItsReceiptCloses) {
+    game->id = "hit";
+    game->score = 9;
+    game->currentSalesCash = game->totalSalesCash = 1'000'000;
+    company.gameLog.push_back(game);
+    const double cash = company.cash();
+    open(EventIds::GAME_MOVIE_OFFER);
+    Player::answerDialog(app);
+    expectAnotherPage();
+    EXPECT_EQ(company.cash(), cash);
+    Player::answerDialog(app);
+    EXPECT_EQ(company.cash(), cash + company.flags.gameMovieIncome);
+}
+
+TEST_F(EventDialogs, AShowsFollowUpQuestionTakesTheDialogAndHasItsGains) {
+    game->LicenseId = "gimbrel";
+    company.currentGame = game;
+    const double experience = company.staff.front()->Experience();
+    DecisionType followUp;
+    followUp.abilityType = EAbility::DialogView;
+    followUp.stringKey = "challenge_gimbrel_coat_header";
+    DecisionActionFactory(app.services).CreateDecisionAction(followUp)();
+
+    expectAnotherPage();
+    Player::answerDialog(app);
+    EXPECT_EQ(company.staff.front()->Experience(), experience + 300);
+    EXPECT_EQ(game->CompletedLicenseChallenges.size(), 1u);
+}
+
+} // namespace
+} // namespace bwk
