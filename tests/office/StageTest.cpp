@@ -1,7 +1,9 @@
 #include "OfficeFixture.h"
 #include "catalogue/platforms/Platforms.h"
+#include "engine/canvas/widgets/Picture.h"
 #include "engine/world/Camera.h"
 #include "engine/world/Sprite.h"
+#include "foundation/BWKExtensions.h"
 #include "office/figures/SpriteSheetX.h"
 #include "office/model/animation/BitmapAnimationFactory.h"
 #include "office/stage/StageLevel.h"
@@ -108,6 +110,37 @@ TEST_F(StageTest, AMoveTakesTwoSecondsBehindTheCurtain) {
     EXPECT_EQ(office.GetCharacterAtScreenPosition(onCanvas(boss())).get(), &boss());
 }
 
+TEST_F(StageTest, ARoomAndALookLeaveMemoryWithTheLastSightOfThem) {
+    const auto paintFor = [this](double seconds) {
+        for (double shown = 0; shown < seconds; shown += 0.25) {
+            app.advance(0.25);
+            app.colorAt({});
+        }
+    };
+    const auto inMemory = testing::Truly(Picture::isInMemory);
+    company().flags.airConInstalled = true;
+    moveTo(2);
+    paintFor(0.25);
+    const auto oldRoom = picturesInWorld("images/levels");
+    const auto founder = picturesInWorld("office/staff");
+    ASSERT_THAT(oldRoom, testing::Contains(inMemory));
+
+    // The air conditioners go on moving behind the curtain, and must not bring the old room back.
+    company().currentLevel = 3;
+    office.NextLevel();
+    paintFor(3);
+    EXPECT_THAT(oldRoom, Each(testing::Not(inMemory)));
+
+    const CharacterPtr leaver = hire();
+    paintFor(0.25);
+    const auto ownLook = BWKExtensions::except(picturesInWorld("office/staff"), founder);
+    ASSERT_THAT(ownLook, testing::Contains(inMemory));
+    leaver->fire();
+    paintFor(0.25);
+    EXPECT_THAT(ownLook, Each(testing::Not(inMemory)));
+    EXPECT_THAT(founder, testing::Contains(inMemory));
+}
+
 TEST_F(StageTest, TheCameraSnapsToOpenZonesOnly) {
     moveTo(4);
     app.press({100, 480});
@@ -133,6 +166,13 @@ TEST_F(StageTest, TheCameraSnapsToOpenZonesOnly) {
     app.drag({100, 480}, {900, 480});
     app.advance(1);
     EXPECT_EQ(company().flags.currentZone, 2) << "a touch that closes the menu does not drag";
+}
+
+TEST_F(StageTest, TheCameraReturnsFromTheFoundingView) {
+    office.gameCamera.SetState(GameCamera::State::CreateNewCompany);
+    EXPECT_EQ(office.gameCamera.CamPositionXY(), (Vec2{1.64f, -2.14f}));
+    office.reset();
+    EXPECT_EQ(office.gameCamera.CamPositionXY(), office.stage.GetZoneCenter(1));
 }
 
 TEST_F(StageTest, ThePedestalPassesOverAGameWithoutAPlatform) {

@@ -160,6 +160,15 @@ QImage imageFor(const Look& look, QSize size) {
     return cached(key, [&] { return recoloured(rasterise(look, size), look.tint.rgb(), look.grey); });
 }
 
+/// The keys of its decoded file and of each size and look made from it.
+QStringList cachedImagesOf(const QString& name) {
+    const QString file = sourceOf(name).content;
+    const QString prefix = name + '|';
+    QStringList keys = imageCache().keys();
+    keys.removeIf([&](const QString& key) { return key != file && !key.startsWith(prefix); });
+    return keys;
+}
+
 } // namespace
 
 bool exists(const QString& name) {
@@ -185,12 +194,12 @@ QSizeF naturalSize(const QString& name) {
 }
 
 void release(const QString& name) {
-    QCache<QString, QImage>& images = imageCache();
-    images.remove(sourceOf(name).content);
-    for (const QString& key : images.keys()) {
-        if (key.startsWith(name + '|'))
-            images.remove(key);
-    }
+    for (const QString& key : cachedImagesOf(name))
+        imageCache().remove(key);
+}
+
+bool isInMemory(const QString& name) {
+    return !cachedImagesOf(name).isEmpty();
 }
 
 void draw(QPainter& painter, const QRectF& target, const Look& look) {

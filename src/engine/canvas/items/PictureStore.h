@@ -27,6 +27,7 @@ void check(const QString& name);
 QSizeF naturalSize(const QString& name);
 /// Drops every image that has been made of it.
 void release(const QString& name);
+bool isInMemory(const QString& name);
 
 /// Fills `target` with the picture, rasterised for the pixels that this covers and kept for the next time.
 void draw(QPainter& painter, const QRectF& target, const Look& look);

@@ -14,6 +14,10 @@ bool Picture::exists(std::string_view name) {
     return PictureStore::exists(toQt(name));
 }
 
+bool Picture::isInMemory(std::string_view name) {
+    return PictureStore::isInMemory(toQt(name));
+}
+
 void Picture::release(std::string_view name) {
     PictureStore::release(toQt(name));
 }

@@ -17,6 +17,7 @@ public:
     static bool exists(std::string_view name);
     /// Frees the memory that its pixels take. Showing it again reads it again.
     static void release(std::string_view name);
+    static bool isInMemory(std::string_view name);
 
     std::string source() const { return object().get<std::string>("source"); }
     void setSource(const std::string& name) { object().set("source", name); }
