@@ -20,6 +20,8 @@ public:
     CheatPages RegisterCheats(const ContextKey& contextKey);
     CheatPages UnregisterCheats(const ContextKey& contextKey);
     const CheatPages& CheatsRegister() const { return registered; }
+    /// Groups to show on the main page itself. The game declares none.
+    CheatPage QuickAccessRegister{"Quick Access"};
 
     // Whether the menu is open from the moment it is built. This is kept from run to run.
     bool ShowOnStart() const;

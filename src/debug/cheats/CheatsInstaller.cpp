@@ -17,6 +17,7 @@ void CheatsInstaller::InitView() {
         &MainCheatView->object().add<CheatService>([&services = service<PresentationServices>()](CheatService& cheats) {
             return gameCheatPages(services, cheats);
         });
+    MainCheatView->DisplayQuickAccess(registry->QuickAccessRegister);
     RegisterCheats();
 
     if (registry->ShowOnStart()) {

@@ -64,6 +64,11 @@ private:
 
 } // namespace
 
+void CheatMainPageView::CreateQuickAccess(const CheatPage& page) {
+    if (!page.Groups.empty())
+        builder.BuildView<CheatPageView>(object(), {}, page, builder);
+}
+
 void CheatMainPageView::CreateCheatViews(const CheatPages& pages) {
     for (const auto& page : pages) {
         if (page->IsHidden)

@@ -14,6 +14,8 @@ public:
 
     explicit CheatMainPageView(CheatViewBuilder& builder) : builder(builder) {}
 
+    /// Shows the page among the buttons, unless it has no groups.
+    void CreateQuickAccess(const CheatPage& page);
     void CreateCheatViews(const CheatPages& pages);
     void DisposeCheatViews(const CheatPages& pages);
     Event<const std::shared_ptr<CheatPage>&> OnPageSelected;

@@ -27,6 +27,10 @@ void CheatScreenView::HideCheats(const CheatPages& pages) {
     mainPageView->DisposeCheatViews(pages);
 }
 
+void CheatScreenView::DisplayQuickAccess(const CheatPage& page) {
+    mainPageView->CreateQuickAccess(page);
+}
+
 void CheatScreenView::setShown(bool shown) {
     mainPanel.setActive(shown);
     OnShow(shown);

@@ -20,6 +20,7 @@ public:
     // Adding and removing the buttons of pages.
     void DisplayCheats(CheatPages pages);
     void HideCheats(const CheatPages& pages);
+    void DisplayQuickAccess(const CheatPage& page);
 
     // It opens again on the page on which it was closed.
     void Show() { setShown(true); }
