@@ -1,4 +1,5 @@
 #include "SavingTest.h"
+#include "support/Soak.h"
 
 #include <sys/wait.h>
 #include <unistd.h>
@@ -57,8 +58,7 @@ protected:
 };
 
 TEST_F(KilledWhileSaving, TheNextStartContinuesFromTheOldSaveOrTheNew) {
-    constexpr int KILLS = 20;
-    for (int kill = 0; kill < KILLS; ++kill) {
+    for (int kills = Soak::rounds(20); kills > 0; --kills) {
         const double lastSavedCash = company().cash() + savesBeforeTheKill();
         const auto oldOrNew = testing::AnyOf(lastSavedCash, lastSavedCash + 1);
 

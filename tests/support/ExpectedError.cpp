@@ -11,13 +11,13 @@ std::vector<ExpectedError*> expectations;
 
 } // namespace
 
-ExpectedError::ExpectedError(std::string fragment) : fragment(std::move(fragment)) {
+ExpectedError::ExpectedError(std::string fragment, Occurs occurs) : fragment(std::move(fragment)), occurs(occurs) {
     expectations.push_back(this);
 }
 
 ExpectedError::~ExpectedError() {
     std::erase(expectations, this);
-    EXPECT_GT(matches, 0) << "No error containing \"" << fragment << "\" was logged";
+    EXPECT_TRUE(matches > 0 || occurs == Occurs::Perhaps) << "No error containing \"" << fragment << "\" was logged";
 }
 
 bool ExpectedError::claim(const std::string& message) {

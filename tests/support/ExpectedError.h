@@ -5,10 +5,12 @@
 namespace bwk {
 
 /// Any error in the log fails the running test. While one of these lives, errors that contain its text do not, and
-/// the test fails if none came.
+/// the test fails if one was sure to come and none did.
 class ExpectedError {
 public:
-    explicit ExpectedError(std::string fragment);
+    enum class Occurs { Surely, Perhaps };
+
+    explicit ExpectedError(std::string fragment, Occurs occurs = Occurs::Surely);
     ExpectedError(const ExpectedError&) = delete;
     ExpectedError& operator=(const ExpectedError&) = delete;
     ~ExpectedError();
@@ -21,6 +23,7 @@ public:
 
 private:
     std::string fragment;
+    Occurs occurs;
     int matches = 0;
 };
 
