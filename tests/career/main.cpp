@@ -99,6 +99,7 @@ void printDiaryLine(const Company& company, const Game& game) {
                                         : "    ",
                company.currentLevel, company.staff.size(), company.cash() / 1000, company.fans(),
                company.researchPoints());
+    std::fflush(stdout);
 }
 
 std::string nameOf(std::optional<CareerOutcome> outcome) {

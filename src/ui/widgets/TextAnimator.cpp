@@ -75,7 +75,7 @@ void TextAnimator::Hide() {
 
 void TextAnimator::onEnable() {
     if (phase != Phase::Idle)
-        services.sound.playSoundLoop(TYPING_SOUND, TYPING_VOLUME);
+        services.sound.playSoundOnce(TYPING_SOUND, TYPING_VOLUME);
 }
 
 void TextAnimator::onDisable() {

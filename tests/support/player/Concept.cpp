@@ -2,6 +2,8 @@
 
 #include "catalogue/genres/EGenre.h"
 #include "support/GameApplication.h"
+#include "support/player/Choices.h"
+#include "support/player/Messages.h"
 
 namespace bwk::Player {
 namespace {
@@ -49,6 +51,7 @@ void acceptLicenceOffer(GameApplication& app) {
 } // namespace
 
 void tapChoice(GameApplication& app, const std::string& page, const std::string& name) {
+    awaitRows(app);
     if (!app.advanceUntil([&] { return findRow(app, page, name) != nullptr; }, LONGEST_FILL_SECONDS))
         throw std::runtime_error(page + " does not offer \"" + name + "\"");
     tapAndWait(app, *findRow(app, page, name));
@@ -61,6 +64,7 @@ void pickTopic(GameApplication& app, const std::string& name) {
 
 void pickShow(GameApplication& app, const std::string& name) {
     openTopicTab(app, "pageLicence", 1);
+    readMessages(app);
     tapChoice(app, "pageLicence", name);
     tapAndWait(app, app.find("buttonSelectLicence"));
     acceptLicenceOffer(app);

@@ -12,6 +12,7 @@ namespace {
 
 /// Long enough for the longest menu to fade in, and for a click lock to run out.
 constexpr double SETTLING_SECONDS = 0.6;
+constexpr double LONGEST_FADE_SECONDS = 4;
 /// From the middle of the window, to where no office has a desk.
 constexpr Vec2 BARE_FLOOR{0, -200};
 
@@ -44,7 +45,10 @@ std::vector<std::string> offeredCommands(GameApplication& app) {
 }
 
 void chooseCommand(GameApplication& app, std::string_view command) {
-    app.tap("contextMenu/" + std::string(command));
+    SceneObject& line = app.find("contextMenu/" + std::string(command));
+    // The lines fade in one after another. One that stays out of reach is reported by the tap.
+    std::ignore = app.advanceUntil([&] { return app.canTap(line); }, LONGEST_FADE_SECONDS);
+    app.tap(line);
     app.advance(SETTLING_SECONDS);
 }
 

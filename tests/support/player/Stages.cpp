@@ -2,6 +2,7 @@
 
 #include "simulation/GameManager.h"
 #include "support/GameApplication.h"
+#include "support/player/Choices.h"
 #include "support/player/Messages.h"
 
 namespace bwk::Player {
@@ -36,6 +37,7 @@ void confirm(GameApplication& app, const std::string& panel) {
 }
 
 void tapRow(GameApplication& app, const std::string& panel, const std::string& caption) {
+    awaitRows(app);
     for (const char* part : {"/text", "/textName"}) {
         for (SceneObject* label : app.findAll(panel + part)) {
             if (app.textOf(*label) == caption)

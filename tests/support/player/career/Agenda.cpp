@@ -26,8 +26,8 @@ namespace {
 using BWKExtensions::filter;
 using Offer = std::shared_ptr<ProjectContract>;
 
-/// For this long after a release, the staff are given new things to do.
-constexpr double BREAK_WEEKS = 3;
+/// Whoever has been given this much to do in a break is given no more.
+constexpr double FULL_BREAK = 3 * GameManager::MILLISECONDS_PER_WEEK;
 constexpr double POLISHING_MILLISECONDS = 2'500;
 constexpr double SEQUEL_GAP_WEEKS = 48;
 constexpr double HIT_SCORE = 8;
@@ -53,13 +53,20 @@ bool Agenda::mayTry(const std::string& command, const CharacterPtr& person, int 
     return found == attempts.end() || found->second < times;
 }
 
+void Agenda::noteBegun(const Errand& errand) {
+    ++attempts[keyOf(errand.command, errand.person)];
+    if (errand.person)
+        tasksGiven[errand.person->id] += errand.duration;
+}
+
 void Agenda::followPhase() {
     const GameManager& manager = services.gameManager;
-    const bool isFree = manager.IsIdle() && !manager.currentEngineDev && !manager.currentContract;
+    const bool isFree =
+        manager.IsIdle() && !manager.CurrentGame() && !manager.currentEngineDev && !manager.currentContract;
     if (std::exchange(isInBreak, isFree) == isFree)
         return;
     attempts.clear();
-    breakEndWeek = services.company().currentWeek + BREAK_WEEKS;
+    tasksGiven.clear();
 }
 
 Agenda::Plan Agenda::next() {
@@ -154,12 +161,14 @@ void Agenda::bookBooth() {
 
 Agenda::Plan Agenda::duringBreak() {
     const Company& company = services.company();
-    if (company.currentWeek < breakEndWeek) {
-        if (Plan search = recruit())
-            return search;
-        for (const CharacterPtr& person : company.staff)
-            if (Plan task = person->isIdle() ? occupy(person) : std::nullopt)
-                return task;
+    if (Plan search = recruit())
+        return search;
+    for (const CharacterPtr& person : company.staff) {
+        if (!person->isIdle() || tasksGiven[person->id] >= FULL_BREAK)
+            continue;
+        if (Plan task = occupy(person))
+            return task;
+        tasksGiven[person->id] = FULL_BREAK;
     }
     return isTeamReady() ? nextProject() : std::nullopt;
 }
@@ -182,12 +191,13 @@ Agenda::Plan Agenda::buildEngine() {
     });
     const bool hasBreakthrough =
         BWKExtensions::contains(fresh, graphics) || BWKExtensions::contains(fresh, services.research.MMOSupport);
-    const bool isDue = hasBreakthrough || fresh.size() >= std::max<std::size_t>(3, parts.size() / 4);
+    const bool isDue = hasBreakthrough || fresh.size() >= std::max<std::size_t>(4, parts.size() / 3);
     if (!isDue || !mayTry("icon_engine") ||
         !judgement.canSpare(BWKExtensions::sum(parts, &ResearchItem::getEngineCost)))
         return {};
     return Errand{"icon_engine", nullptr, GameStates::CreateCustomEngine, [this, parts] {
                       Player::tickExactly(app, Player::rowsShowing<ResearchItemPtr>(app), parts);
+
                       Player::confirmOrClose(app);
                   }};
 }

@@ -25,6 +25,8 @@ struct Errand {
     std::function<void()> work{};
     /// For an errand that begins with something else than a command. False when something got in the way.
     std::function<bool()> begin{};
+    /// How long it keeps the person busy, in game time.
+    double duration = 0;
 };
 
 /// The side of a scripted player that runs the company: it says what to do next whenever the office is in view.
@@ -36,7 +38,7 @@ public:
     /// Absent while it is best to let time pass.
     std::optional<Errand> next();
     /// Nothing is tried over and over in one break, or in one game.
-    void noteBegun(const Errand& errand) { ++attempts[keyOf(errand.command, errand.person)]; }
+    void noteBegun(const Errand& errand);
 
     // Screens that open by themselves.
     void hireBestApplicant();
@@ -92,7 +94,8 @@ private:
 
     std::map<std::string, int> attempts;
     bool isInBreak = false;
-    double breakEndWeek = 0;
+    /// By staff id: the game time of what each person has been given to do in this break.
+    std::map<std::string, double> tasksGiven;
     std::map<int, double> lastLabVisitWeek;
 };
 

@@ -64,7 +64,8 @@ void Agenda::hireBestApplicant() {
                    ? judgement.random()
                    : applicant.designFactor + applicant.technologyFactor + 0.3 * applicant.speedFactor;
     });
-    breakEndWeek = services.company().currentWeek + 1;
+    // The team needs some weeks to settle, which it may as well put to use.
+    tasksGiven.clear();
 }
 
 /// What cannot wait for the next break.
@@ -89,7 +90,7 @@ Agenda::Plan Agenda::lookAfter(const CharacterPtr& person) {
 Agenda::Plan Agenda::occupy(const CharacterPtr& person) {
     const Company& company = services.company();
     const auto isReporting = [](const CharacterPtr& one) { return !one->flags.postMortemGameId.empty(); };
-    if (!company.gameLog.empty() && company.gameLog.back()->canDoPostMortem() &&
+    if (std::ranges::any_of(company.gameLog, &Game::canDoPostMortem) &&
         std::ranges::none_of(company.staff, isReporting) && mayTry("icon_game_report", person) &&
         (!judgement.isCareless() || judgement.feelsLike(0.3)))
         return Errand{"icon_game_report", person, GameStates::GameHistory, [this] { Player::pickFromHistory(app); }};
@@ -128,8 +129,12 @@ bool Agenda::canPayFor(const ResearchItem& item, int pointsKept) const {
 Agenda::Plan Agenda::research(const CharacterPtr& person, const ResearchItemPtr& item) {
     if (!mayTry("icon_research", person, 2))
         return {};
-    return Errand{"icon_research", person, GameStates::Research,
-                  [this, item] { Player::research(app, item->NameLocalized()); }};
+    return Errand{"icon_research",
+                  person,
+                  GameStates::Research,
+                  [this, item] { Player::research(app, item->NameLocalized()); },
+                  {},
+                  item->getDuration()};
 }
 
 Agenda::Plan Agenda::researchTopic(const CharacterPtr& person) {
@@ -144,15 +149,23 @@ Agenda::Plan Agenda::researchTopic(const CharacterPtr& person) {
         });
     };
     const TopicPtr topic = std::ranges::max(topics, {}, versatility);
-    return Errand{"icon_research", person, GameStates::Research,
-                  [this, topic] { Player::researchTopic(app, topic->NameLocalized()); }};
+    return Errand{"icon_research",
+                  person,
+                  GameStates::Research,
+                  [this, topic] { Player::researchTopic(app, topic->NameLocalized()); },
+                  {},
+                  services.research.ResearchTopicItem->getDuration()};
 }
 
 Agenda::Plan Agenda::train(const CharacterPtr& person, const ResearchItemPtr& course) {
     if (!mayTry("icon_train", person, 2))
         return {};
-    return Errand{"icon_train", person, GameStates::Training,
-                  [this, course] { Player::train(app, course->NameLocalized()); }};
+    return Errand{"icon_train",
+                  person,
+                  GameStates::Training,
+                  [this, course] { Player::train(app, course->NameLocalized()); },
+                  {},
+                  course->getDuration()};
 }
 
 ResearchItems Agenda::openResearch() const {

@@ -57,7 +57,7 @@ constexpr StandingAnswer STANDING_ANSWERS[]{
 Career::Career(GameApplication& app, CareerSettings settings)
     : app(app), services(app.services), settings(settings), judgement(services, settings.skill, settings.seed),
       dialog(app.panel<PanelNotifications>()), tutorial(app.panel<PanelTutorial>().object()),
-      sideCards(app.panel<PanelSideNotifications>().object().find("cards")) {}
+      sideStack(app.panel<PanelSideNotifications>()), sideCards(sideStack.object().find("cards")) {}
 
 void Career::begin() {
     UnreplayedRandom::seed(settings.seed);
@@ -160,7 +160,7 @@ void Career::workScreen(const std::string& screen) {
 }
 
 void Career::runOffice() {
-    if (services.gameManager.isGamePaused())
+    if (services.gameManager.isGamePaused() || sideStack.IsNotificationPending())
         return app.isShown("contextMenu") ? Player::closeMenu(app) : app.advance(GLANCE_SECONDS);
     if (std::ranges::any_of(sideCards.children(), &SceneObject::isActiveSelf) && Player::openCard(app))
         return;

@@ -12,6 +12,7 @@ namespace bwk {
 
 class Notification;
 class PanelNotifications;
+class PanelSideNotifications;
 class SceneObject;
 
 struct CareerSettings {
@@ -60,6 +61,7 @@ private:
 
     PanelNotifications& dialog;
     SceneObject& tutorial;
+    PanelSideNotifications& sideStack;
     SceneObject& sideCards;
     /// Begun, and waiting for its screen.
     std::optional<Errand> errand;
