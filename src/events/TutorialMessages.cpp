@@ -2,6 +2,7 @@
 
 #include "events/Tutorial.h"
 #include "foundation/BWKExtensions.h"
+#include "foundation/helpers/Translatable.h"
 
 namespace bwk::TutorialMessages {
 namespace {
@@ -34,7 +35,7 @@ constexpr Step STEPS[] = {
      "are before they have even played it.{n}"
      "For now, hype mostly comes from chance events. Later you can stir it up yourself, with marketing and other "
      "schemes."},
-    {"researchMenu", "Research",
+    {"researchMenu", translatable("Research"),
      "Research unlocks new options for your games. Try not to spend every research point at once: you will want some "
      "for an engine of your own.{n}"
      "Hint: a topic and genre that you have never combined before earn a little extra research."},
@@ -48,7 +49,7 @@ constexpr Step STEPS[] = {
      "The choice is modest for now. It will grow along with your experience."},
     {"targetAudience", "Target audience",
      "You can now aim a game at young players, at mature players or at everyone.{n}"
-     "Choose with care: not every topic suits every age, and some platforms have a favourite audience of their own."},
+     "Choose with care: not every topic suits every age, and some platforms have a favorite audience of their own."},
     {"finishingPhase", "Finishing phase",
      "Development is complete, and the 'Finish' button will publish your game. Wait a little first, until most of the "
      "bugs are fixed.{n}"
@@ -93,7 +94,7 @@ constexpr Step STEPS[] = {
      "To grant one, {0} on the employee and choose Send on Vacation."},
     {"marketingUnlocked", "Marketing Unlocked",
      "You can now blow your own trumpet. Marketing appears in the action menu whenever a game is in development."},
-    {"marketing", "Marketing",
+    {"marketing", translatable("Marketing"),
      "Marketing brings your game to people who would never have found it, at a price. Timing matters: too early and "
      "they forget, too late and they never hear.{n}"
      "No campaign can save a bad game. It only means that more fans are disappointed, and they will hold it against "
@@ -104,7 +105,7 @@ constexpr Step STEPS[] = {
     {"additionalSpecialists", "Additional Specialists",
      "One specialist is enough to open a lab, but more of them run it better. Each further specialist lowers the lab's "
      "running costs."},
-    {"boosts", "Boosts",
+    {"boosts", translatable("Boosts"),
      "You have unlocked boosts! A boost raises an employee's output for a short, glorious while.{n}"
      "Afterwards it has to recharge. The longer you let it build up, the stronger the next one will be."},
     {"contractsUnlocked", "Contracts unlocked",
@@ -119,13 +120,13 @@ constexpr Step STEPS[] = {
      "Match people to the work that suits their skills, and keep an eye on their workload: nobody does their best at "
      "150%."},
     {"additionalFeatures", "Additional game features",
-     "Extra features make a game better, and dearer. For now there is only 'Basic Sounds', but a beep is a "
+     "Extra features make a game better, and dearer. For now there is only 'Basic Sound', but a beep is a "
      "beginning.{n}"
      "The graphics you chose are listed here too. They cannot be changed halfway through a game."},
-    {"missionHints", "Hints",
+    {"missionHints", translatable("Hints"),
      "Your game reports have taught you how much each area matters. These insights now appear as hints, unless you "
      "switch them off in the settings.{n}"
-     "Hints range from '+++' (vital) to '--' (unimportant). A question mark means that you learnt it from the same "
+     "Hints range from '+++' (vital) to '--' (unimportant). A question mark means that you learned it from the same "
      "genre with another topic, so take it with a pinch of salt."},
     {"designSpecialist", "Design specialist",
      "There is room here for an R&D lab, but it takes a design specialist to run one. Anyone whose design skill is "
@@ -152,7 +153,7 @@ constexpr Step STEPS[] = {
      "To fill a position you have to advertise it. Set a budget and choose how to test the applicants.{n}"
      "A larger budget attracts more of them. The test decides whether they lean towards design, towards technology, or "
      "a bit of both."},
-    {"contracts", "Contracts",
+    {"contracts", translatable("Contracts"),
      "Contracts bring in cash and a few research points. All you have to do is produce the design and technology "
      "points that the client wants before the deadline.{n}"
      "Miss it and you pay a penalty. Start small, until you know how fast you really are."},
@@ -160,7 +161,7 @@ constexpr Step STEPS[] = {
      "Someone has reached level 5! That unlocks the Boost training, for anyone with at least 500 design or technology "
      "points.{n}"
      "It is well worth the trouble. A boost at the right moment can turn a good game into a hit."},
-    {"publishers", "Publishers",
+    {"publishers", translatable("Publishers"),
      "A publisher puts your game in front of a huge audience, which makes your fan base grow. Once you have enough "
      "fans you can publish larger games yourself; for a medium game, aim for at least 100K.{n}"
      "Read the contract first. It says what kind of game to make and what score it must reach, and falling short costs "
@@ -179,7 +180,7 @@ constexpr Step STEPS[] = {
     {"firstSales", "First sales",
      "People are buying your game, and you are not even related to all of them! The money comes in every week, and the "
      "sales graph shows how it is doing."},
-    {"training", "Training",
+    {"training", translatable("Training"),
      "Regular training keeps a team sharp. Spread it out, though: one course straight after another goes in one ear "
      "and out the other.{n}"
      "Each course improves different skills. A good team has design specialists, technology specialists and a few "

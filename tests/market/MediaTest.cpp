@@ -94,7 +94,7 @@ TEST_F(MediaTest, TheJointPrototypeIsCancelledOnce) {
     announcement->applyActions(services);
     announcement->applyActions(services);
     ASSERT_EQ(company().notifications.size(), 1U);
-    EXPECT_THAT(lastPosted().text, HasSubstr("cancelled"));
+    EXPECT_THAT(lastPosted().text, HasSubstr("canceled"));
 }
 
 TEST_F(MediaTest, ProgressTriggersEachStoryOnceAndThePlayerIsThankedOnce) {
@@ -162,7 +162,7 @@ TEST_F(MediaTest, TheLettersOfACareerAreCompleteAndComeOnce) {
     for (const char* header : {"Employee 2", "R&D lab", "Hardware lab"})
         EXPECT_EQ(std::ranges::count(headers, header), 1) << header;
     EXPECT_THAT(BWKExtensions::map(company().notifications, &Notification::text),
-                testing::Contains(HasSubstr("42 year career")));
+                testing::Contains(HasSubstr("42-year career")));
 }
 
 } // namespace

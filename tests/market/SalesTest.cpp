@@ -98,7 +98,7 @@ TEST_F(SalesTest, EachWeekPaysWhatTheWeekBeforeWorkedOut) {
     EXPECT_EQ(company().cash(), cash + first);
     EXPECT_EQ(game.unitsSold, std::floor(first / 7));
     EXPECT_EQ(company().fans() + company().fansChange, std::floor(first / 100));
-    EXPECT_THAT(lastPosted().text, HasSubstr("in the charts at #20!"));
+    EXPECT_THAT(lastPosted().text, HasSubstr("into the charts at #20!"));
     EXPECT_EQ(game.nextSalesRank, 24);
 }
 
@@ -294,7 +294,7 @@ TEST_F(SalesTest, ThePlainestCurrentEngineEarnsTheLicenceFee) {
         engine.convertedParts = {services.research.sdk};
     }
     sales.sellSDKs(company());
-    EXPECT_EQ(headless.ui.booked("PlainSDK"), 5'000);
+    EXPECT_EQ(headless.ui.booked("Plain SDK"), 5'000);
 }
 
 TEST_F(SalesTest, TheGridEarnsByMarketShare) {

@@ -3,6 +3,9 @@
 #include "engine/canvas/RemoteControl.h"
 #include "engine/canvas/widgets/ScrollView.h"
 #include "engine/system/Assets.h"
+#include "foundation/helpers/Localize.h"
+#include "foundation/localization/LocalizationManager.h"
+#include "foundation/localization/TranslationFiles.h"
 
 #include <cstdlib>
 #include <filesystem>
@@ -26,6 +29,19 @@ bool reaches(SceneObject& target) {
     // A touch area must be hit itself; anything else stands for the control it is in or around.
     SceneObject& hit = *areas.front();
     return isWithin(hit, target) || (!target.has("tappable") && isWithin(target, hit));
+}
+
+/// Lets a test that taps on English words find its way through the game in another language.
+bool translates(std::string_view translation, std::string_view english) {
+    if (LocalizationManager::CurrentLanguageCode() == "en")
+        return false;
+    if (BWKExtensions::localize(english) == translation)
+        return true;
+    for (const std::string& category : TranslationFiles::listCategories("en"))
+        for (const auto& term : TranslationFiles::readCategory("en", category))
+            if (term.text == english && BWKExtensions::LocalizeTerm(term.key) == translation)
+                return true;
+    return false;
 }
 
 } // namespace
@@ -80,7 +96,7 @@ std::string TestApplication::textOf(const SceneObject& object) const {
 
 SceneObject& TestApplication::findText(std::string_view text) const {
     for (SceneObject* label : RemoteControl::shownTexts(scene().canvas()))
-        if (RemoteControl::readText(*label) == text)
+        if (const std::string read = RemoteControl::readText(*label); read == text || translates(read, text))
             return *label;
     throw SceneError("No label reads '" + std::string(text) + "'. The screen reads:\n" + textOf(scene().canvas()));
 }

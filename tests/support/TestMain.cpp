@@ -13,13 +13,15 @@ namespace bwk {
 namespace {
 
 /// Starts every test from the same world: an empty data folder of its own, English number marks and seeded chance.
+/// `BRINDLEWICK_TEST_LANGUAGE` sets the device to another language, for `scripts/screens`.
 class TestIsolation : public testing::EmptyTestEventListener {
     void OnTestStart(const testing::TestInfo&) override {
         folder = (std::filesystem::temp_directory_path() / "brindlewick-test-XXXXXX").string();
         if (!::mkdtemp(folder.data()))
             throw FileError("Cannot create a temporary data folder");
         ::setenv("XDG_DATA_HOME", folder.c_str(), 1);
-        Culture::setCurrent({});
+        const char* language = std::getenv("BRINDLEWICK_TEST_LANGUAGE");
+        Culture::setCurrent(language ? Culture::named(language) : Culture());
         UnreplayedRandom::seed(1);
         errorWatch = Log::onMessage().subscribe([](LogSeverity severity, const std::string& message) {
             if (severity == LogSeverity::Error && !ExpectedError::claim(message))

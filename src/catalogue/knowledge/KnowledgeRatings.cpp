@@ -4,6 +4,7 @@
 #include "catalogue/research/ResearchItem.h"
 #include "catalogue/topics/TopicType.h"
 #include "foundation/BWKExtensions.h"
+#include "foundation/helpers/Translatable.h"
 #include "simulation/General.h"
 #include "simulation/RulesServices.h"
 #include "simulation/records/Company.h"
@@ -25,11 +26,11 @@ struct MatchTexts {
 
 /// In the order of `ComboRating`.
 constexpr MatchTexts MATCHES[]{
-    {"+++", "great", "Great Combo", "{0} and {1} is a great combination."},
-    {"++", "good", "Good Combo", "{0} and {1} is a good combination."},
-    {"+", "okay", "Okay Combo", "{0} and {1} is an okay combination."},
-    {"--", "bad", "Bad Combo", "{0} and {1} is a bad combination."},
-    {"---", "terrible", "Terrible Combo", "{0} and {1} is a terrible combination."},
+    {"+++", translatable("great"), "Great Combo", "{0} and {1} is a great combination."},
+    {"++", translatable("good"), "Good Combo", "{0} and {1} is a good combination."},
+    {"+", translatable("okay"), "Okay Combo", "{0} and {1} is an okay combination."},
+    {"--", translatable("bad"), "Bad Combo", "{0} and {1} is a bad combination."},
+    {"---", translatable("terrible"), "Terrible Combo", "{0} and {1} is a terrible combination."},
 };
 
 struct Importance {
@@ -182,8 +183,10 @@ Knowledge::getTrainingKnowledgeHtml(const ResearchItem& training) const {
     if (!hasTrainingKnowledge(training))
         return std::nullopt;
 
-    constexpr std::pair<const char*, const char*> SKILLS[]{
-        {"tF", "Technology"}, {"dF", "Design"}, {"rF", "Research"}, {"sF", "Speed"}};
+    constexpr std::pair<const char*, const char*> SKILLS[]{{"tF", translatable("Technology")},
+                                                           {"dF", translatable("Design")},
+                                                           {"rF", translatable("Research")},
+                                                           {"sF", translatable("Speed")}};
     std::vector<TrainingWeightingHintType> hints;
     for (const auto& [key, name] : SKILLS) {
         const double effect = training.GetTrainingValueByKey(key);

@@ -6,6 +6,7 @@
 #include "foundation/BWKExtensions.h"
 #include "foundation/Logger.h"
 #include "foundation/StringExtensions.h"
+#include "foundation/helpers/Translatable.h"
 #include "simulation/General.h"
 #include "simulation/RulesServices.h"
 #include "simulation/records/Game.h"
@@ -26,17 +27,17 @@ struct CategoryInfo {
 
 /// In the order of `ResearchCategory`.
 constexpr CategoryInfo CATEGORIES[]{
-    {"AI", "A.I.", &Research::aiItems},
+    {"AI", translatable("A.I."), &Research::aiItems},
     {"Cash", nullptr, nullptr},
-    {"Dialogues", "Dialogues", &Research::dialogItems},
-    {"Engine", "Engine", &Research::engineItems},
-    {"Gameplay", "Gameplay", &Research::gameplayItems},
-    {"General", "General", &Research::BasicItems},
-    {"Graphic", "Graphic", &Research::graphicItems},
+    {"Dialogues", translatable("Dialogues"), &Research::dialogItems},
+    {"Engine", translatable("Engine"), &Research::engineItems},
+    {"Gameplay", translatable("Gameplay"), &Research::gameplayItems},
+    {"General", translatable("General"), &Research::BasicItems},
+    {"Graphic", translatable("Graphic"), &Research::graphicItems},
     {"LevelDesign", "Level Design", &Research::levelDesignItems},
     {"Research", nullptr, nullptr},
-    {"Sound", "Sound", &Research::soundItems},
-    {"Story", "Story/Quests", &Research::storyItems},
+    {"Sound", translatable("Sound"), &Research::soundItems},
+    {"Story", translatable("Story/Quests"), &Research::storyItems},
     {"WorldDesign", "World Design", &Research::worldDesignItems},
 };
 

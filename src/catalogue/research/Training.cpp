@@ -6,6 +6,7 @@
 #include "foundation/BWKExtensions.h"
 #include "foundation/Logger.h"
 #include "foundation/StringExtensions.h"
+#include "foundation/helpers/Translatable.h"
 #include "simulation/RulesServices.h"
 #include "simulation/ports/IOfficeView.h"
 #include "simulation/ports/IStaffFigure.h"
@@ -23,8 +24,10 @@ struct CategoryInfo {
 
 /// In the order of `TrainingCategory`.
 constexpr CategoryInfo CATEGORIES[]{
-    {"Management", "Management"},         {"Specialists", "Specialists"},
-    {"TeachAndLearn", "Teach and learn"}, {"PracticePracticePractice", "Practice, Practice, Practice"},
+    {"Management", translatable("Management")},
+    {"Specialists", translatable("Specialists")},
+    {"TeachAndLearn", "Teach and learn"},
+    {"PracticePracticePractice", "Practice, Practice, Practice"},
     {"BookStudies", "Book studies"},
 };
 

@@ -32,7 +32,7 @@ NotificationPtr offerInvestment(EventContext& context) {
     return compose(
         {.header = say("Investment"),
          .text = say("ESTEEMED SIR OR MADAME,\nCompliments of the season. I am personal finance advicer to the CEO of "
-                     "a very big oil company abroad, who's name I am to modest to mention. He have authorised me to "
+                     "a very big oil company abroad, who's name I am to modest to mention. He have authorized me to "
                      "invest the sum of {0} in your world famous firm {1}.{n}The monies is already lying at the bank, "
                      "which only need your kind confirmations. To recieve it, simply transfer a one time verification "
                      "payment of {2}. This is 100% riskless and normal.\nYours in truthfulness,\nDr. Barrister "

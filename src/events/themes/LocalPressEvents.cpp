@@ -164,8 +164,8 @@ void magazineSays(EventContext& context, std::string_view text) {
 void refuseComment(EventContext& context, const Answer& answer) {
     context.adjustSecrecy(+1);
     context.flags.interviewHypePointsBonus = context.draw(2, 4);
-    const std::string rumour = say("Rumour has it that {0} might be working on a game for mature audiences. The "
-                                   "company will not comment, which has only made the rumour louder.",
+    const std::string rumour = say("Rumor has it that {0} might be working on a game for mature audiences. The "
+                                   "company will not comment, which has only made the rumor louder.",
                                    context.companyName());
     context.schedule(compose({.header = say("Industry News"),
                               .text = rumour + "\n" + matureGamesOutlook(),

@@ -325,7 +325,7 @@ void announceCodingContestResult(EventContext& context) {
         {.header = say("Coding Contest"),
          .text = say("Thank you for agreeing to the coding contest. It was a big success, and most of us are on "
                      "speaking terms again. The winner is {0}, who will distribute the prize of {1} to charity. We "
-                     "all learnt a great deal along the way.",
+                     "all learned a great deal along the way.",
                      nameOf(*winner), shortAmount(CODING_CONTEST_PRIZE)),
          .icon = Icon::GamersEnquiry,
          .urgency = Urgency::StoryAlert,

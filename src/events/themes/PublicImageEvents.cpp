@@ -29,7 +29,7 @@ NotificationPtr askForSponsorship(EventContext& context) {
     context.flags.womenInTech = true;
     return compose(
         {.header = nameOf(proposer),
-         .text = say("Boss, a friend of mine helps to run an organisation that brings more women into technology. "
+         .text = say("Boss, a friend of mine helps to run an organization that brings more women into technology. "
                      "They have a waiting list a mile long and are looking for a sponsor. I think it would be "
                      "perfect for us. Would you like to help?"),
          .options = {say("Sponsor (pay {0})", shortAmount(context.flags.womenInTechAmount)), uiText("btn_decline")},

@@ -4,6 +4,7 @@
 #include "catalogue/research/ResearchItem.h"
 #include "events/themes/Theme.h"
 #include "foundation/Logger.h"
+#include "foundation/helpers/Translatable.h"
 #include "simulation/records/EngineType.h"
 
 namespace bwk::EventThemes {
@@ -105,7 +106,7 @@ NotificationPtr askForSourceCode(EventContext& context) {
     return compose({.header = say("Old Engine"),
                     .text = say("Boss, a few dedicated fans are asking us to release the source code of our old "
                                 "engine '{0}'. We would have to take the swearing out of the comments first.\nWe "
-                                "could give it away, sell licences for it, or refuse. What shall we do?",
+                                "could give it away, sell licenses for it, or refuse. What shall we do?",
                                 engine ? TextTags::plainName(engine->name) : "-no engine found-"),
                     .options = {say("Give it away"), say("Sell it"), say("Refuse")},
                     .source = EventIds::OLD_ENGINE,
@@ -123,16 +124,16 @@ struct EngineOutcome {
 
 EngineOutcome giveEngineAway(EventContext& context, double interestedFans, double tidyingCost) {
     const bool isOutstanding = context.draw() > 0.5;
-    return {"give away", isOutstanding ? "outstanding" : "positive", interestedFans * (isOutstanding ? 2 : 1),
-            -tidyingCost};
+    return {"give away", isOutstanding ? translatable("outstanding") : translatable("positive"),
+            interestedFans * (isOutstanding ? 2 : 1), -tidyingCost};
 }
 
 EngineOutcome sellEngine(EventContext& context, double interestedFans) {
     const double income = context.draw(2 * interestedFans, 1.5 * interestedFans);
     const bool isResented = context.draw() > 0.5;
     const bool sellsWell = context.draw() > 0.5;
-    return {"sell", isResented ? "negative" : "mixed", interestedFans / (isResented ? -5 : 5),
-            income * (sellsWell ? 3 : 1)};
+    return {translatable("sell"), isResented ? translatable("negative") : translatable("mixed"),
+            interestedFans / (isResented ? -5 : 5), income * (sellsWell ? 3 : 1)};
 }
 
 NotificationPtr engineReport(std::string text, double delayWeeks) {

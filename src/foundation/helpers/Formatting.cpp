@@ -5,6 +5,7 @@
 #include "foundation/StringExtensions.h"
 #include "foundation/helpers/Localize.h"
 #include "foundation/helpers/Rounding.h"
+#include "foundation/helpers/Translatable.h"
 
 #include <fmt/format.h>
 
@@ -23,7 +24,7 @@ struct Magnitude {
     const char* pattern;
 };
 
-constexpr std::array<Magnitude, 2> MAGNITUDES{{{1'000'000, "{0}M"}, {1'000, "{0}K"}}};
+constexpr std::array<Magnitude, 2> MAGNITUDES{{{1'000'000, translatable("{0}M")}, {1'000, translatable("{0}K")}}};
 
 std::string significantDigits(double value, int digits) {
     if (std::isnan(value))

@@ -56,7 +56,8 @@ std::string lifetimeAward(const Company& company, int careerYears) {
         localize("The worldwide game developers guild has awarded {0}, CEO of {1} the lifetime achievement award for "
                  "contributions to the game industry. {0} has, during a stunning {3} year career at {1} delivered many "
                  "ground breaking games.{n}The company is most recently known for {2}."),
-        printedFounder(company), printedName(company), bestSeller ? printedTitle(*bestSeller) : "nothing", careerYears);
+        printedFounder(company), printedName(company), bestSeller ? printedTitle(*bestSeller) : localize("nothing"),
+        careerYears);
     if (const PlatformPtr console = company.getLatestCustomConsole())
         text += " " + format(localize("They are also known for their console {0} which has done very well on the "
                                       "market."),

@@ -5,6 +5,7 @@
 #include "events/Notification.h"
 #include "events/TextTags.h"
 #include "foundation/BWKExtensions.h"
+#include "foundation/helpers/Translatable.h"
 #include "market/Story.h"
 #include "market/news/Media.h"
 #include "simulation/RulesServices.h"
@@ -32,11 +33,11 @@ const char* firstGameReception(double score) {
 
 const char* sequelReception(double score) {
     if (score > 9)
-        return "outstanding";
+        return translatable("outstanding");
     if (score > 7)
-        return "great";
+        return translatable("great");
     if (score > 5)
-        return "moderate";
+        return translatable("moderate");
     return score > 3 ? "below average" : "pretty bad";
 }
 
@@ -120,7 +121,7 @@ std::string judgeProspects(const PlatformType& console) {
 }
 
 std::string ordinal(int number) {
-    constexpr const char* WORDS[] = {"first", "second", "third"};
+    constexpr const char* WORDS[] = {translatable("first"), translatable("second"), translatable("third")};
     return number >= 1 && number <= std::ssize(WORDS) ? localize(WORDS[number - 1]) : std::to_string(number);
 }
 
@@ -137,7 +138,7 @@ std::string Media::createFirstGameStory(const Company& company) {
 void Media::createSequelStory(Company& company, const Game& game) {
     coverFollowUp(
         company, game,
-        {.header = "Sequel",
+        {.header = translatable("Sequel"),
          .lead = "{0} has recently released a sequel to their game {1}. The newest game in the series titled {2} was "
                  "met with {3} responses.",
          .praise =
@@ -173,7 +174,9 @@ NotificationPtr Media::createSameGenreTopicStory(const Company& company, const G
 }
 
 void Media::generateAudienceMismatchStory(Company& company, const Game& game) {
-    const char* reception = game.score > 8 ? "outstanding" : game.score > 6 ? "good" : "moderate";
+    const char* reception = game.score > 8   ? translatable("outstanding")
+                            : game.score > 6 ? translatable("good")
+                                             : translatable("moderate");
     post(company, {.header = localize("Sales Report"),
                    .text = format(localize("It seems that the initial sales for {0} have fallen way below expected "
                                            "numbers. The game received {1} reviews but it seems that the chosen "

@@ -1,4 +1,5 @@
 #include "foundation/BWKExtensions.h"
+#include "foundation/helpers/Translatable.h"
 #include "market/Story.h"
 #include "market/sales/SalesEvents.h"
 #include "simulation/records/Company.h"
@@ -32,10 +33,10 @@ constexpr Milestone COMPANY_MILESTONES[] = {
 constexpr Milestone INDUSTRY_MILESTONES[] = {
     {100'000'000, "game100Msales", 0.9},
     {LEGENDARY_UNITS, "game50Msales", 0.8},
-    {DIAMOND_UNITS, "game10Msales", 0.7, "Diamond"},
+    {DIAMOND_UNITS, "game10Msales", 0.7, translatable("Diamond")},
     {5'000'000, "game5Msales", 0.6},
-    {1'000'000, "game1Msales", 0.5, "Platinum"},
-    {500'000, "game500Ksales", 0.4, "Gold"},
+    {1'000'000, "game1Msales", 0.5, translatable("Platinum")},
+    {500'000, "game500Ksales", 0.4, translatable("Gold")},
 };
 
 void celebrate(Company& company, const std::string& header, const std::string& text, NotificationIconType icon) {

@@ -5,6 +5,7 @@
 #include "events/Tutorial.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/Logger.h"
+#include "foundation/helpers/Translatable.h"
 #include "platform/achievements/AchievementIds.h"
 #include "platform/achievements/Achievements.h"
 #include "simulation/BWK.h"
@@ -81,7 +82,7 @@ std::span<const HireTest> Recruitment::hireTests() {
     static const HireTest tests[] = {
         {.id = "ComplexAlgorithms", .name = "Complex Algorithms", .minT = 0.6, .minD = 0},
         {.id = "GameDemo", .name = "Game Demo", .minT = 0.3, .minD = 0.3},
-        {.id = "Showreel", .name = "Showreel", .minT = 0, .minD = 0.6},
+        {.id = "Showreel", .name = translatable("Showreel"), .minT = 0, .minD = 0.6},
     };
     return tests;
 }

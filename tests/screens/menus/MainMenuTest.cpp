@@ -92,6 +92,26 @@ TEST_F(MainMenuTest, EverySettingSurvivesARestart) {
     EXPECT_TRUE(isGreyedOut("buttonPrivacy"));
 }
 
+TEST_F(MainMenuTest, TheLanguagePageSwitchesTheRunningGameForGood) {
+    launchIntoOffice();
+    openMenu();
+    press("buttonSettings");
+    press("buttonLanguage");
+    app().tap(app().findText("Deutsch"));
+    EXPECT_EQ(heading(), "Einstellungen");
+    EXPECT_EQ(app().textOf("toggleAudioMusic/text"), "An");
+    app().pressBack();
+    press("PanelMainMenu/buttonContinue");
+    EXPECT_THAT(app().textOf("PanelStats"), testing::HasSubstr("J1 M1"));
+
+    launchIntoMenu();
+    press("buttonSettings");
+    EXPECT_EQ(heading(), "Einstellungen");
+    press("buttonLanguage");
+    app().tap(app().findText("English"));
+    EXPECT_EQ(heading(), "Settings");
+}
+
 TEST_F(MainMenuTest, HelpLeafsThroughTheDesignPagesAndTheTutorialsMet) {
     launchIntoOffice();
     openMenu();

@@ -1,6 +1,7 @@
 #include "screens/menus/mainmenu/DesignHelp.h"
 
 #include "foundation/BWKExtensions.h"
+#include "foundation/helpers/Translatable.h"
 
 namespace bwk::DesignHelp {
 namespace {
@@ -20,15 +21,18 @@ struct Stage {
 
 constexpr Stage STAGES[] = {
     {"Stage 1",
-     {{"Engine", "The game engine provides the basic building block of a game, the underlying technology. A good "
-                 "engine also enables things like multiplayer support, video playback and realistic physics."},
-      {"Gameplay", "Gameplay defines how a player interacts with the game and how the game mechanics, the rules that "
-                   "make a game tick, work."},
-      {"Story/Quests",
+     {{translatable("Engine"),
+       "The game engine provides the basic building block of a game, the underlying technology. A good "
+       "engine also enables things like multiplayer support, video playback and realistic physics."},
+      {translatable("Gameplay"),
+       "Gameplay defines how a player interacts with the game and how the game mechanics, the rules that "
+       "make a game tick, work."},
+      {translatable("Story/Quests"),
        "Storytelling and giving players goals to complete have been the basics of games for a long time."}}},
     {"Stage 2",
-     {{"Dialogues", "Dialogues are part of storytelling as well but also provide interaction between NPC's "
-                    "(non-player characters) and the player."},
+     {{translatable("Dialogues"),
+       "Dialogues are part of storytelling as well but also provide interaction between NPC's "
+       "(non-player characters) and the player."},
       {"Level Design", "Level design defines the structure a player takes through a game. This includes simple things "
                        "like where objects are located but also the story arcs in a game."},
       {"Artificial Intelligence",
@@ -36,10 +40,12 @@ constexpr Stage STAGES[] = {
     {"Stage 3",
      {{"World Design", "Some games invent an entire virtual world. World design delivers a back story to a game and "
                        "makes the game world more sophisticated and believable."},
-      {"Graphics", "The most obvious part of a game are its graphics but that doesn't mean it is always the most "
-                   "important part."},
-      {"Sound", "While sound is not as often noticed as the graphics of a game, sound design plays a vital part to "
-                "making a game great."}}},
+      {translatable("Graphics"),
+       "The most obvious part of a game are its graphics but that doesn't mean it is always the most "
+       "important part."},
+      {translatable("Sound"),
+       "While sound is not as often noticed as the graphics of a game, sound design plays a vital part to "
+       "making a game great."}}},
 };
 
 constexpr char ADVICE[] =

@@ -1,6 +1,7 @@
 #include "screens/menus/mainmenu/SubPanelNotificationSettings.h"
 
 #include "foundation/BWKExtensions.h"
+#include "foundation/helpers/Translatable.h"
 #include "persistence/DataStore.h"
 
 namespace bwk {
@@ -22,10 +23,10 @@ constexpr Row ROWS[] = {
     {CompanyMilestones, "Company Milestones"},
     {SalesReports, "Sales Report"},
     {GameReports, "Game Reports"},
-    {Events, "Events"},
+    {Events, translatable("Events")},
     {NotificationCategory::Streamers, "Content Creators"},
-    {Challenges, "Challenges"},
-    {Others, "Others"},
+    {Challenges, translatable("Challenges")},
+    {Others, translatable("Others")},
 };
 
 } // namespace

@@ -8,6 +8,7 @@
 #include "foundation/BWKExtensions.h"
 #include "foundation/CommonExtensions.h"
 #include "foundation/Logger.h"
+#include "foundation/helpers/Translatable.h"
 #include "persistence/DataStore.h"
 #include "platform/VelmoraSdkMediator.h"
 #include "screens/menus/OfficeBackdrop.h"
@@ -245,7 +246,7 @@ void PanelSaveGamesView::ShowSaveGameMismatch(const SaveGameData& cloud, const S
     };
     services.gameManager.pause(true);
     setLoadingVisible(false);
-    open(ViewState::Mismatch, "Cloud");
+    open(ViewState::Mismatch, translatable("Cloud"));
     offer(widgetSlotMismatchCloud, cloud, MismatchResolution::UseCloud);
     offer(widgetSlotMismatchLocal, local, MismatchResolution::UseLocal);
 }

@@ -3,6 +3,7 @@
 #include "engine/system/Desktop.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/StringExtensions.h"
+#include "foundation/helpers/Translatable.h"
 #include "persistence/sharing/ShareGameController.h"
 
 namespace bwk {
@@ -11,7 +12,7 @@ namespace {
 using BWKExtensions::localize;
 using enum ShareMenuState;
 
-constexpr char POLICY_LINK[] = R"(<link="policy"><style="Link">Game Data Policy</style></link>)";
+constexpr char POLICY_LINK[] = R"(<link="policy"><style="Link">{0}</style></link>)";
 
 struct Wording {
     ShareMenuState state;
@@ -21,18 +22,19 @@ struct Wording {
 };
 
 constexpr Wording WORDINGS[] = {
-    {ConfirmUpload, "Upload",
+    {ConfirmUpload, translatable("Upload"),
      "Upload your game to our servers and receive a short save-code which you can then use to continue playing on a "
      "different device.",
-     "Upload"},
-    {IsUploading, "Upload", "", "OK"},
-    {UploadSuccess, "Upload", "Hooray! The servers have generated this beautiful save-code for you.", "Close"},
-    {UploadError, "Upload", "", "Close"},
-    {ConfirmDownload, "Download", "Enter a save-code to download the corresponding game into the selected save slot.",
-     "Download"},
-    {IsDownloading, "Download", "", "OK"},
-    {DownloadSuccess, "Download", "", "Import and load game"},
-    {DownloadError, "Download", "", "Close"},
+     translatable("Upload")},
+    {IsUploading, translatable("Upload"), "", translatable("OK")},
+    {UploadSuccess, translatable("Upload"), "Hooray! The servers have generated this beautiful save-code for you.",
+     translatable("Close")},
+    {UploadError, translatable("Upload"), "", translatable("Close")},
+    {ConfirmDownload, translatable("Download"),
+     "Enter a save-code to download the corresponding game into the selected save slot.", translatable("Download")},
+    {IsDownloading, translatable("Download"), "", translatable("OK")},
+    {DownloadSuccess, translatable("Download"), "", "Import and load game"},
+    {DownloadError, translatable("Download"), "", translatable("Close")},
 };
 
 std::string withoutPrefix(const std::string& code) {
@@ -99,8 +101,9 @@ void WidgetPopupShareMenu::showTexts() {
     textDescription.setText(localize(wording.description));
     textDescription.setActive(*wording.description != '\0');
     buttonOK.SetText(localize(isImporting && menu.existingSaveGame ? "Replace and load game" : wording.action));
+    const std::string policyLink = BWKExtensions::format(POLICY_LINK, localize("Game Data Policy"));
     toggleConfirmation.SetText(isImporting ? localize("Enable achievements on this save.")
-                                           : BWKExtensions::format(localize("I agree to the {0}"), POLICY_LINK));
+                                           : BWKExtensions::format(localize("I agree to the {0}"), policyLink));
 }
 
 void WidgetPopupShareMenu::update() {
