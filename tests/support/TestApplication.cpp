@@ -31,7 +31,6 @@ bool reaches(SceneObject& target) {
     return isWithin(hit, target) || (!target.has("tappable") && isWithin(target, hit));
 }
 
-/// Lets a test that taps on English words find its way through the game in another language.
 bool translates(std::string_view translation, std::string_view english) {
     if (LocalizationManager::CurrentLanguageCode() == "en")
         return false;
@@ -92,6 +91,11 @@ std::string TestApplication::textOf(const SceneObject& object) const {
         if (const std::string text = RemoteControl::readText(*label); !text.empty())
             lines += (lines.empty() ? "" : "\n") + text;
     return lines;
+}
+
+bool TestApplication::reads(const SceneObject& object, std::string_view english) const {
+    const std::string text = textOf(object);
+    return text == english || translates(text, english);
 }
 
 SceneObject& TestApplication::findText(std::string_view text) const {

@@ -33,6 +33,8 @@ public:
     /// What the shown labels in and under an object read, without tags, one to a line.
     std::string textOf(const SceneObject& object) const;
     std::string textOf(std::string_view name) const { return textOf(find(name)); }
+    /// Whether it reads exactly this, or its translation while the game is in another language.
+    bool reads(const SceneObject& object, std::string_view english) const;
     /// The first shown label that reads exactly this. Tapping it taps the button it is on.
     SceneObject& findText(std::string_view text) const;
     /// Every control that a tap could reach now, for a player who taps at random.

@@ -32,7 +32,7 @@ bool canBeHad(const SceneObject& row) {
 
 SceneObject* findRow(GameApplication& app, const std::string& page, const std::string& name) {
     for (SceneObject* row : app.find(page + "/rows").children())
-        if (row->isActiveSelf() && (name.empty() ? canBeHad(*row) : app.textOf(row->find("text")) == name))
+        if (row->isActiveSelf() && (name.empty() ? canBeHad(*row) : app.reads(row->find("text"), name)))
             return row;
     return nullptr;
 }

@@ -40,7 +40,7 @@ void tapRow(GameApplication& app, const std::string& panel, const std::string& c
     awaitRows(app);
     for (const char* part : {"/text", "/textName"}) {
         for (SceneObject* label : app.findAll(panel + part)) {
-            if (app.textOf(*label) == caption)
+            if (app.reads(*label, caption))
                 return app.tap(*label);
         }
     }
