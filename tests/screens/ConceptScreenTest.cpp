@@ -263,6 +263,22 @@ TEST_P(ConceptPicturesTest, AShowPrescribesItsChoicesUntilAPlainTopicReplacesIt)
     EXPECT_EQ(game.LicenseCost, 0);
 }
 
+TEST_P(ConceptPicturesTest, AShippedShowLeadsToItsFocus) {
+    growUp();
+    MovieLicenceData& show = *services.licences.find("ossery");
+    show.releaseDate = {1, 1, 1};
+    const Game& game = openConcept();
+    tapAndWait("buttonTopic");
+    tapAndWait("tabsBar/tabButton", 1);
+    shoot("concept-shipped-show");
+    tapAndWait("buttonSelectLicence");
+    designGame(app);
+    ASSERT_EQ(app.screen(), GameStates::LicenseFocusStage);
+    shoot("concept-shipped-show-focus");
+    EXPECT_EQ(game.genre, &services.gameGenre.Adventure);
+    EXPECT_THAT(app.textOf("PanelDevelopmentStage"), HasSubstr(show.NameLocalized()));
+}
+
 TEST_P(ConceptPicturesTest, TheHistoryShowsFifteenGamesToAPage) {
     growUp();
     for (int number = 1; number <= 15; ++number)
@@ -356,9 +372,11 @@ TEST_F(ConceptScreenTest, SlotsFillInOrderAndCloseUpWhenOneIsEmptied) {
 TEST_F(ConceptScreenTest, AnUnlicensedPlatformIsPickedOnlyByBuyingItsLicence) {
     growUp();
     company.setCash(100'000);
+    manager.setHintsEnabled(false);
     Game& game = openConcept();
     tapAndWait("buttonPlatform");
     tapChoice(app, "pagePlatform", "Vena Oasis");
+    app.screenshot("concept-platforms-without-hints");
     EXPECT_FALSE(app.isShown("prompt"));
     tapChoice(app, "pagePlatform", "Vena Gear");
     tapAndWait("prompt/buttonNo");
@@ -381,6 +399,25 @@ TEST_F(ConceptScreenTest, ChangingTheEngineDropsGraphicsThatItLacks) {
     pickEngine(app, "Deep");
     startDevelopment(app, "3D Graphics V1");
     EXPECT_THAT(game.features, ElementsAre(feature("3D Graphics V1")));
+}
+
+TEST_F(ConceptScreenTest, TheSpecialItemIsTickedOnlyWhileItIsChosen) {
+    company.specialItems = {feature("ProductPlacement1")};
+    const auto isTickedOnNextPage = [this] {
+        tapAndWait("buttonNext");
+        return app.find("buttonSpecialItem").get<bool>("selected");
+    };
+    openConcept();
+    fillConcept(app, {});
+    EXPECT_FALSE(isTickedOnNextPage());
+    tapAndWait("buttonSpecialItem");
+    app.pressBack();
+    EXPECT_TRUE(isTickedOnNextPage());
+
+    tapAndWait("PanelDevelopNewGame/buttonClose");
+    openConcept();
+    fillConcept(app, {});
+    EXPECT_FALSE(isTickedOnNextPage());
 }
 
 TEST_F(ConceptScreenTest, ASequelIsPickedFromTheHistoryAndStartsFromItsPredecessor) {
@@ -478,8 +515,7 @@ TEST_F(ConceptScreenTest, AShowNeedsItsTeamItsPriceAndAPlatformLicence) {
 TEST_F(ConceptScreenTest, EveryShippedShowCanBeReadOnItsCard) {
     growUp();
     const std::vector<MovieLicenceData*> shows = services.licences.MovieLicenses();
-    if (shows.empty())
-        GTEST_SKIP() << "No show is shipped.";
+    ASSERT_FALSE(shows.empty());
     for (MovieLicenceData* show : shows)
         show->releaseDate = {1, 1, 1};
     openConcept();
@@ -489,6 +525,8 @@ TEST_F(ConceptScreenTest, EveryShippedShowCanBeReadOnItsCard) {
         tapChoice(app, "pageLicence", show->NameLocalized());
         app.screenshot("concept-show-" + show->id);
         EXPECT_THAT(app.textOf("licenceInfo"), Not(testing::AnyOf(HasSubstr("{"), HasSubstr("lic_")))) << show->id;
+        EXPECT_LE(show->restrictions.genres.size(), show->restrictions.allowOnlyOneGenre ? 1U : 2U)
+            << show->id << " names genres that a game of it cannot have";
     }
 }
 

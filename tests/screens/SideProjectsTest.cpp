@@ -66,7 +66,7 @@ TEST_F(SideProjectsTest, EveryWayOutLeavesTheGameRunning) {
     release("Turnip Tycoon");
     for (const char* header :
          {Notification::tagCreateEngine, Notification::tagDevelopConsole, Notification::tagFindContractWork,
-          Notification::tagStreamersList, Notification::tagHireStaff}) {
+          Notification::tagMarketingList, Notification::tagStreamersList, Notification::tagHireStaff}) {
         SCOPED_TRACE(header);
         jumpToWeek(2);
         command(header);
@@ -220,6 +220,11 @@ TEST_F(SideProjectsTest, ABoothIsBookedOnlyWhenItIsPaidFor) {
     screenshot("convention_booths");
     EXPECT_FALSE(Player::bookBooth(app, 2));
     EXPECT_FALSE(company.conferenceStandFactor);
+
+    services.ui.showConferenceBoothList(nullptr, {});
+    app.advance(0.6);
+    app.pressBack();
+    expectBackAtWork();
 
     services.ui.showConferenceBoothList(nullptr, {});
     EXPECT_TRUE(Player::bookBooth(app, 1));

@@ -11,8 +11,7 @@
 
 namespace bwk {
 
-void addDevelopmentPanels([[maybe_unused]] PanelCatalogue& panels) {
-    // One line for each panel of this folder.
+void addDevelopmentPanels(PanelCatalogue& panels) {
     panels.add<PanelDevelopNewGame>("screens/development/concept/PanelDevelopNewGame");
     panels.add<PanelDevelopmentStage>("screens/development/stage/PanelDevelopmentStage");
     panels.add<PanelGameComplete>("screens/development/complete/PanelGameComplete");

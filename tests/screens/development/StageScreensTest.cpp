@@ -53,7 +53,8 @@ protected:
     void picture(const std::string& name) {
         app.advance(0.6);
         app.screenshot(name);
-        for (const auto& [shape, size] : {std::pair("_4x3", Vec2{1440, 1080}), {"_21x9", {2520, 1080}}}) {
+        for (const auto& [shape, size] :
+             {std::pair("_large", TestApplication::LARGE_WINDOW), {"_4x3", {1440, 1080}}, {"_21x9", {2520, 1080}}}) {
             app.canvas().resizeWindow(size);
             app.frame();
             app.screenshot(name + shape);
@@ -344,6 +345,8 @@ TEST_F(StageScreensTest, TheTutorialHoldsTheShow) {
     ASSERT_TRUE(
         app.advanceUntil([&] { return app.screen() == GameStates::GameComplete && Player::isTutorialOpen(app); }));
     app.advance(15);
+    picture("game_complete_tutorial");
+    EXPECT_TRUE(app.isShown("PanelGameComplete/badgeDesign"));
     EXPECT_FALSE(app.isShown("PanelGameComplete/experience"));
     Player::releaseFinishedGame(app);
     EXPECT_EQ(company.gameLog.size(), 1);

@@ -3,6 +3,7 @@
 #include "catalogue/missions/BaseMission.h"
 #include "catalogue/research/ResearchItem.h"
 #include "events/Notification.h"
+#include "events/TextTags.h"
 #include "events/Tutorial.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/MersenneTwister.h"
@@ -123,9 +124,14 @@ void postList(Company& company, const std::string& header, const std::string& in
     company.notifications.push_back(message);
 }
 
+/// The founder's name is the player's own choice, and must not pass for a page break.
+std::string nameInMessage(const CharacterPtr& person) {
+    return TextTags::plainName(person->NameLocalized());
+}
+
 std::string describeRaise(const SalaryAdjustmentData& raise) {
     const double salary = raise.staff->salary;
-    return format("{0}{1}{2} + {3} = {4}", raise.staff->NameLocalized(), StringExtensions::GetLocalizedColon(),
+    return format("{0}{1}{2} + {3} = {4}", nameInMessage(raise.staff), StringExtensions::GetLocalizedColon(),
                   ToShortNumberString(salary - raise.value), ToShortNumberString(raise.value),
                   ToShortNumberString(salary));
 }
@@ -226,7 +232,7 @@ void GameExperience::announcePromotions() const {
              localize("Due to increase in experience the following staff have earned a raise:"),
              map(salaryAdjustmentsLog, describeRaise), NotificationIconType::MoneyRelated);
     postList(services.company(), localize("Special training"), localize("Special training available for:"),
-             map(newTrainingAvailable, &Character::NameLocalized), NotificationIconType::Training);
+             map(newTrainingAvailable, nameInMessage), NotificationIconType::Training);
 }
 
 } // namespace bwk

@@ -3,6 +3,7 @@
 #include "app/GameController.h"
 #include "app/Sound.h"
 #include "app/states/GameStates.h"
+#include "catalogue/platforms/Platforms.h"
 #include "catalogue/research/Research.h"
 #include "engine/core/Curve.h"
 #include "events/Notification.h"
@@ -11,6 +12,7 @@
 #include "market/licences/MovieLicenseService.h"
 #include "office/VisualsManager.h"
 #include "persistence/AutoSaveService.h"
+#include "screens/development/concept/ConceptRules.h"
 #include "screens/main/hud/PanelGameStats.h"
 #include "screens/menus/notifications/PanelTutorial.h"
 #include "simulation/GameManager.h"
@@ -19,6 +21,7 @@
 #include "simulation/records/Game.h"
 #include "ui/UI.h"
 #include "ui/panels/PanelPromptYesNo.h"
+#include "ui/rows/concept/TopicPicture.h"
 #include "ui/widgets/WidgetGameCompleteFeature.h"
 #include "ui/widgets/WidgetGameCompleteStaff.h"
 #include "ui/widgets/results/WidgetBadgeNewBest.h"
@@ -63,6 +66,8 @@ void PanelGameComplete::OnInitOnce() {
     AbstractBWKPanel::OnInitOnce();
     buttonConfirm.SetCallback([this] { buttonConfirm.LockInvokeUnlock([this] { OnButtonOK(); }); });
     buttonTrash.SetCallback([this] { buttonTrash.LockInvokeUnlock([this] { OnButtonTrash(); }); });
+    badgeTechnology.SetImageIcon("icon_technology");
+    badgeDesign.SetImageIcon("icon_design");
     inputGameName.OnEditingStart = [this] { services.sound.click(); };
     inputGameName.OnEditingFinish = [this] { UpdateGameName(); };
 
@@ -168,14 +173,13 @@ bool PanelGameComplete::mayThrowAway() const {
 void PanelGameComplete::ResetAnimation() {
     animationSpeedMod = 1;
     object().set("slide", 0.0f);
-    goContainerBonus.setActive(false);
+    showSummary();
     goBonusDescription.setActive(false);
     goProgress.setActive(false);
     for (BWKTextContainer* line : gosBonuses)
         line->setActive(false);
     buttonConfirm.SetInteractive(false);
     buttonTrash.SetInteractive(false);
-    textTopicGenre.setText(PanelGameStats::GetGameTopicGenre(game()));
     showExperienceFactor(1);
 
     progressLines.clear();
@@ -187,6 +191,20 @@ void PanelGameComplete::ResetAnimation() {
         auto& line = layoutStaff.spawn<WidgetGameCompleteStaff>(lineTemplate);
         line.SetCharacter(*std::get<CharacterPtr>(item.originalItem));
         addLine(line, item);
+    }
+}
+
+void PanelGameComplete::showSummary() {
+    const GameConfig& config = services.gameConfig;
+    textTopicGenre.setText(PanelGameStats::GetGameTopicGenre(game()));
+    imageTopic.setSource(game().topic ? pictureOf(*game().topic, config) : "");
+    const PlatformPtr platform = ConceptRules::platformInSlot(game(), 0);
+    const std::string image = services.platforms.getPlatformImage(platform, services.company().currentWeek);
+    imagePlatform.setSource(platform ? config.GetPlatformIcon(image) : "");
+    for (WidgetBadgeNewBest* badge : {&badgeTechnology, &badgeDesign}) {
+        badge->stopAllRoutines();
+        badge->SetValue(0);
+        badge->SetIsNewBest(false);
     }
 }
 
@@ -210,7 +228,6 @@ Routine PanelGameComplete::AnimationCoroutine() {
 }
 
 void PanelGameComplete::countPoints() {
-    goContainerBonus.setActive(true);
     const auto count = [this](WidgetBadgeNewBest& badge, int Game::*points) {
         badge.AnimateCountUp(game().*points, BADGE_COUNT_DURATION, isNewBest(game(), points, services.company()),
                              AnimationSpeedMod());

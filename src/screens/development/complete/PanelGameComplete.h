@@ -42,6 +42,8 @@ private:
 
     // The show.
     void ResetAnimation();
+    /// Stands from the first frame, since the tutorial may hold the show before it has begun.
+    void showSummary();
     void addLine(AbstractLevelUpWidget& widget, const LevelProgressItem& item);
     Routine AnimationCoroutine();
     void countPoints();
@@ -55,7 +57,8 @@ private:
 
     BWKButtonContainer& buttonConfirm = attach<BWKButtonContainer>("buttonConfirm");
     BWKButtonContainer& buttonTrash = attach<BWKButtonContainer>("buttonTrash");
-    SceneObject& goContainerBonus = child("summary");
+    Picture& imageTopic = attach<Picture>("topic");
+    Picture& imagePlatform = attach<Picture>("platform");
     BWKInputFieldRich& inputGameName = attach<BWKInputFieldRich>("inputGameName", GameConfig::TextInputLimit::GameName);
     Label& textTopicGenre = attach<Label>("textTopicGenre");
     WidgetBadgeNewBest& badgeTechnology;

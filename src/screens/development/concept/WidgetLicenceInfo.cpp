@@ -55,6 +55,7 @@ void WidgetLicenceInfo::SetMovieLicenceInfo(const MovieLicenceData& licence, std
     licenceData = &licence;
     onSelectButtonClicked = std::move(onSelected);
     licenceName.setPlainText(licence.NameLocalized());
+    licencePoster.setSource(services.gameConfig.GetIconByName(licence.icon));
     licenceDescription.setText(licence.DescriptionLocalized());
     restrictionText.setText(CreateLocalizedRestrictionText(licence));
     selectButton.SetText(format(Localized(SELECT_KEY), StringFormattingUtility::ToCurrencyString(licence.cost)));

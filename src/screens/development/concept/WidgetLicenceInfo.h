@@ -29,6 +29,7 @@ private:
     void confirm();
 
     Label& licenceName = attach<Label>("licenceName");
+    Picture& licencePoster = attach<Picture>("licencePoster");
     Label& licenceDescription = attach<Label>("licenceDescription");
     Label& restrictionText = attach<Label>("restrictionText");
     Label& rewardCondition = attach<Label>("rewardCondition");

@@ -13,6 +13,7 @@
 #include "simulation/records/Company.h"
 #include "simulation/records/Game.h"
 #include "ui/UI.h"
+#include "ui/rows/concept/TopicPicture.h"
 
 namespace bwk {
 
@@ -58,6 +59,7 @@ void PanelDevelopmentStage::OnEnter(const std::any& onEnterParams) {
     licenceFocus = paramsAs<UILicenseFocusArguments>(onEnterParams);
     object().set("showsStaff", stage && game().isStaffResponsibilityEnabled());
     object().set("showsFeatures", false);
+    object().set("showsLicence", licenceFocus.has_value());
     services.ui.offsetStatsBar(false);
 
     if (stage)
@@ -93,6 +95,8 @@ Game& PanelDevelopmentStage::game() const {
 void PanelDevelopmentStage::showLicenceFocus(const TopicSliderValue& aspects) {
     panelHeader->SetTextNoLoca(Localized("ui/ntf_header_slider_notxt"));
     timeAllocationText.setText(Localized("movie_license/lic_alloc_focus_header"));
+    licencePoster.setSource(pictureOf(*game().topic, services.gameConfig));
+    licenceName.setPlainText(game().topic->NameLocalized());
     widgetDevelopmentStep.sliderAt(0).PopulateSimple(
         aspectOfShow(aspects.xName, aspects.xNameLocalized(), aspects.xValue));
     widgetDevelopmentStep.sliderAt(1).PopulateSimple(

@@ -53,6 +53,8 @@ class PanelDevelopmentStage : public AbstractScrollableCategoryGridPanel<Selecti
     WidgetDevelopmentStep& widgetDevelopmentStep = attach<WidgetDevelopmentStep>("developmentStep");
     StaffAssignment& staffAssignment = attachHere<StaffAssignment>();
     Label& timeAllocationText = attach<Label>("textTimeAllocation");
+    Picture& licencePoster = attach<Picture>("licencePoster");
+    Label& licenceName = attach<Label>("licenceName");
     Label& textCost = attach<Label>("textCost");
 
     // What it was opened for: at most one of the two.

@@ -43,7 +43,8 @@ std::optional<LicenceRewardView> LicenceRewardView::of(const MovieLicenceData& l
     }
     if (services.company().hasResearched(part))
         return amountOf(reward.alreadyUnlockedTypeOfReward, reward.alreadyUnlockedAmount);
-    return LicenceRewardView{.picture = RewardIconConfig::GetRewardSprite(ERewardType::EnginePart)};
+    return LicenceRewardView{RewardIconConfig::GetRewardSprite(ERewardType::EnginePart),
+                             BWKExtensions::localize("Engine part")};
 }
 
 } // namespace bwk

@@ -14,7 +14,7 @@ struct LicenceRewardView {
     static std::optional<LicenceRewardView> of(const MovieLicenceData& licence, const RulesServices& services);
 
     std::string picture{};
-    /// Empty for an engine part, which stays a surprise.
+    /// An engine part is not named, so that it stays a surprise.
     std::string amount{};
 };
 

@@ -45,10 +45,12 @@ void SelectionItemPlatform::showLicence() {
     goLicenseCosts.setActive(!isLicensed());
     textLicenseCosts.setPlainText(UI::getShortNumberString(static_cast<double>(Content()->licencePrize)));
     buttonBuyLicense.setActive(!isLicensed() && canAffordLicence());
+    object().set("licensed", isLicensed());
     object().set("tooExpensive", !isLicensed() && !canAffordLicence());
 }
 
 void SelectionItemPlatform::showHints() {
+    object().set("showsHints", services.gameManager.areHintsEnabled());
     if (!services.gameManager.areHintsEnabled()) {
         pegiRating.Disable();
         genreRating.Disable();

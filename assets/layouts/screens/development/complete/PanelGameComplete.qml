@@ -7,35 +7,42 @@ import "../../../ui/results"
 ScreenCard {
     id: screen
 
-    // From 0, with the summary in the middle, to 1, when it has made room for the experience.
+    // From 0, with the summary alone on the card, to 1, when the card has grown to show the experience too.
     property real slide: 0
 
     closable: false
     topRoom: Theme.padding
-    cardWidth: 1286
+    cardWidth: Math.round(940 + 346 * slide)
     cardHeight: 702
     footer: ConfirmButton { id: confirm; text: qsTr("OK") }
     footerLeft: Button { objectName: "buttonTrash"; icon: "delete"; textSize: Theme.textSize; text: qsTr("Throw away") }
     footerRight: Caption { visible: !confirm.interactable; text: qsTr("Tap anywhere to speed things up") }
 
+    component Emblem: Picture {
+        y: 104
+        width: 196
+        height: width
+        opacity: Math.max(0, 1 - 4 * screen.slide)
+    }
+
     Box {
         id: summary
 
-        objectName: "summary"
-        x: Math.round((parent.width - width) / 2 * (1 - screen.slide))
-        width: 340
+        readonly property real narrowWidth: 340
+
+        width: Math.round(parent.width + (narrowWidth - parent.width) * screen.slide)
         height: parent.height
         radius: Theme.radius
         color: Theme.neutral
-        opacity: visible ? 1 : 0
 
-        Behavior on opacity { NumberAnimation { duration: Theme.leisurely } }
-
+        Emblem { objectName: "topic"; x: (column.x - width) / 2 }
+        Emblem { objectName: "platform"; x: summary.width - (column.x + width) / 2 }
         Column {
             id: column
 
-            anchors.fill: parent
-            anchors.margins: Theme.spacing
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: Theme.spacing
+            width: summary.narrowWidth - 2 * Theme.spacing
             spacing: Theme.gap
 
             TextField { objectName: "inputGameName"; width: column.width; size: Theme.textSize }
@@ -75,7 +82,7 @@ ScreenCard {
             objectName: "bonusCaption"
             anchors.bottom: parent.bottom
             anchors.bottomMargin: Theme.spacing
-            x: Theme.spacing
+            x: column.x
             width: column.width
             height: 56
             radius: Theme.smallRadius

@@ -23,10 +23,17 @@ InnerCard {
             Layout.rightMargin: -gutter
 
             Column {
+                id: about
+
                 width: parent.width
                 spacing: 12
 
-                Label { objectName: "licenceDescription"; width: parent.width; size: 18; lineHeight: 1.15 }
+                Row {
+                    spacing: Theme.spacing
+
+                    Picture { objectName: "licencePoster"; width: demands.text === "" ? 240 : demands.lineCount > 2 ? 136 : 176; height: width }
+                    Label { objectName: "licenceDescription"; width: about.width - x; size: 18; lineHeight: 1.15 }
+                }
                 Box {
                     width: parent.width
                     height: demands.height + 2 * demands.y

@@ -7,10 +7,11 @@ ScreenCard {
 
     property bool showsStaff: false
     property bool showsFeatures: false
+    property bool showsLicence: false
     readonly property bool twoColumns: showsStaff || showsFeatures
 
     closable: false
-    cardWidth: twoColumns ? 1302 : 800
+    cardWidth: twoColumns ? 1302 : showsLicence ? 1100 : 800
     cardHeight: twoColumns ? 720 : 610
     footer: ConfirmButton { text: qsTr("ui/btn_ok") }
     footerRight: Heading { objectName: "textCost"; visible: screen.showsFeatures }
@@ -32,7 +33,24 @@ ScreenCard {
         }
     ]
 
-    FocusSliders { id: sliders; width: screen.twoColumns ? 544 : parent.width; height: parent.height; showsSlots: screen.showsStaff }
+    Column {
+        id: licence
+
+        width: 320
+        visible: screen.showsLicence
+        spacing: Theme.gap
+
+        Picture { objectName: "licencePoster"; width: licence.width; height: width }
+        Heading { objectName: "licenceName"; width: licence.width; height: 40; size: 26; centered: true }
+    }
+    FocusSliders {
+        id: sliders
+
+        x: licence.visible ? licence.width + Theme.padding : 0
+        width: screen.twoColumns ? 544 : parent.width - x
+        height: parent.height
+        showsSlots: screen.showsStaff
+    }
     Item {
         anchors.fill: parent
         anchors.leftMargin: sliders.width + Theme.spacing
