@@ -48,13 +48,17 @@ void tryDamagedSaves(Age age) {
         const std::string text = damage.toJson(seed % 2 ? saved.busyBody : saved.idleBody);
         SCOPED_TRACE(damage.report);
         RandomPlayer player(app, seed);
-        app.open(GameStates::Main);
+        app.open(GameStates::MainMenu);
         if (!loadsOrIsRefused(app.services.gameManager, app, text))
             return;
+        if (app.screen() == GameStates::MainMenu)
+            app.open(GameStates::Main);
         // Long enough for a weekly step, and for a few screens to show what was read.
         app.advance(GameManager::SECONDS_PER_WEEK);
         for (int action = 0; action < 12; ++action)
             player.act();
+        // A load that the player has begun must not run into the next.
+        app.advance(2);
         app.services.gameManager.GetCurrentGamePersistableDataString();
     });
 }

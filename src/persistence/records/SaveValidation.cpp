@@ -118,6 +118,8 @@ void checkWork(const SaveData& data, RulesServices& services) {
     requireNoNull(data.currentResearches, "currentResearches");
     if (data.currentEngineDev)
         requireNoNull(data.currentEngineDev->parts, "currentEngineDev.parts");
+    if (data.state == GameManagerState::GameDefinition)
+        require(data.company->currentGame.has_value(), "company.currentGame");
     if (data.state == GameManagerState::PickWorkItems || data.state == GameManagerState::ExecuteWorkItems)
         checkGameInDevelopment(*data.company, services);
     checkStageCommands(data.company->notifications, services.missions);

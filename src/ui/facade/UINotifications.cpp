@@ -42,6 +42,10 @@ constexpr std::string_view USER_ACTION_HEADERS[] = {
     Notification::tagHireStaff,     Notification::tagFindContractWork, Notification::tagCreateEngine,
     Notification::tagMarketingList, Notification::tagStreamersList,    Notification::tagDevelopConsole};
 
+/// The commands whose screens are about the game in development.
+constexpr std::string_view CURRENT_GAME_HEADERS[] = {Notification::tagGameDefinition, Notification::tagFeatureList,
+                                                     Notification::TAG_FEATURE_FOCUS_LIST};
+
 struct ModalScreen {
     std::string_view header;
     const char* stateName;
@@ -115,6 +119,8 @@ UI::Time UI::dispatch(const NotificationPtr& notification, const Callback& callb
     };
 
     const std::string_view header = notification->header;
+    if (std::ranges::count(CURRENT_GAME_HEADERS, header) > 0 && !services.gameManager.CurrentGame())
+        return dropCommand(notification, callback);
     if (const auto* screen = std::ranges::find(MODAL_SCREENS, header, &ModalScreen::header);
         screen != std::end(MODAL_SCREENS)) {
         openScreen(screen->stateName, UIModalEnterParams{notification, callback});
