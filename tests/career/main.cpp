@@ -2,6 +2,7 @@
 
 #include "catalogue/genres/GameGenreType.h"
 #include "catalogue/platforms/PlatformType.h"
+#include "catalogue/research/ResearchItem.h"
 #include "catalogue/topics/TopicType.h"
 #include "engine/core/Log.h"
 #include "engine/system/Files.h"
@@ -11,6 +12,7 @@
 #include "simulation/records/Company.h"
 #include "simulation/records/Game.h"
 #include "support/GameApplication.h"
+#include "support/player/Menus.h"
 #include "support/player/career/Career.h"
 
 #include <fmt/format.h>
@@ -30,6 +32,7 @@ constexpr char USAGE[] = R"(Usage: scripts/career [options]
   --player good|fair|careless   good unless given
   --pirate                      in Pirate Mode
   --save DIR                    leaves the data folder in DIR; play on with XDG_DATA_HOME=DIR scripts/play
+  --continue                    goes on with the company that is saved in DIR
   --until YEAR                  closes the window when that year begins
   --fps N                       frames in a second of play, 30 unless given
   --diary                       prints a line for each game released
@@ -39,6 +42,7 @@ struct Options {
     CareerSettings career;
     std::string saveFolder;
     int framesPerSecond = 30;
+    bool continues = false;
     bool keepsDiary = false;
 };
 
@@ -60,6 +64,8 @@ Options parse(const std::vector<std::string>& words) {
             options.career.pirateMode = true;
         else if (word == "--save")
             options.saveFolder = value();
+        else if (word == "--continue")
+            options.continues = true;
         else if (word == "--until")
             options.career.stopYear = std::stoi(value());
         else if (word == "--fps")
@@ -74,11 +80,12 @@ Options parse(const std::vector<std::string>& words) {
     return options;
 }
 
-std::string makeDataFolder(const std::string& wanted) {
+std::string makeDataFolder(const Options& options) {
+    const std::string& wanted = options.saveFolder;
     namespace fs = std::filesystem;
     if (!wanted.empty()) {
         fs::create_directories(wanted);
-        if (!fs::is_empty(wanted))
+        if (!options.continues && !fs::is_empty(wanted))
             throw FileError("A career starts from an empty folder, and " + wanted + " is not");
         return fs::absolute(wanted).string();
     }
@@ -88,9 +95,14 @@ std::string makeDataFolder(const std::string& wanted) {
     return folder;
 }
 
-void printDiaryLine(const Company& company, const Game& game) {
+std::string describeLab(const ResearchItemPtr& project, double budget) {
+    return project || budget > 0 ? fmt::format(" | {} at {:.0f}%", project ? project->id : "idle", 100 * budget) : "";
+}
+
+void printDiaryLine(const GameManager& manager, const Game& game) {
+    const Company& company = *manager.company;
     fmt::print("{:>7} {:6} {:>13}/{:10} {:14} {:4}+{:<4} score {:4.1f} cost {:7.0f}K sales {:7.0f}K{} | office {} "
-               "staff {} cash {:7.0f}K fans {:7} research {}\n",
+               "staff {} cash {:7.0f}K fans {:7} research {}{}{}\n",
                company.getCurrentDate().ToString(), game.gameSize, game.topic->NameLocalized(), game.genre->id,
                game.platforms.front()->name, game.designPoints, game.technologyPoints, game.score, game.costs / 1000,
                game.totalSalesCash * game.flags.royaltyRate.value_or(1) / 1000,
@@ -98,7 +110,8 @@ void printDiaryLine(const Company& company, const Game& game) {
                : game.flags.royaltyRate ? " pub"
                                         : "    ",
                company.currentLevel, company.staff.size(), company.cash() / 1000, company.fans(),
-               company.researchPoints());
+               company.researchPoints(), describeLab(manager.currentRnDProject, company.flags.rndBudget),
+               describeLab(manager.currentHwProject, company.flags.hwBudget));
     std::fflush(stdout);
 }
 
@@ -131,14 +144,14 @@ nlohmann::ordered_json sumUp(GameApplication& app, const Career& career) {
     };
 }
 
-void play(GameApplication& app, Career& career, bool keepsDiary) {
-    career.begin();
-    std::size_t gamesTold = 0;
+void play(GameApplication& app, Career& career, const Options& options) {
+    options.continues ? Player::continueFromTitle(app) : career.begin();
+    std::size_t gamesTold = app.services.company().gameLog.size();
     while (!career.outcome) {
         career.step();
         const Company& company = app.services.company();
-        if (keepsDiary && gamesTold < company.gameLog.size())
-            printDiaryLine(company, *company.gameLog[gamesTold++]);
+        if (options.keepsDiary && gamesTold < company.gameLog.size())
+            printDiaryLine(app.services.gameManager, *company.gameLog[gamesTold++]);
     }
 }
 
@@ -152,7 +165,7 @@ int run(const Options& options) {
     app.frameSeconds = 1.0 / options.framesPerSecond;
     Career career(app, options.career);
     try {
-        play(app, career, options.keepsDiary);
+        play(app, career, options);
     } catch (const std::exception& failure) {
         Log::error(std::string(failure.what()) + " (on " + app.screen() + ")");
         app.screenshot("stalled-career-" + std::to_string(options.career.seed));
@@ -180,7 +193,7 @@ int main(int argc, char** argv) {
         return EXIT_FAILURE;
     }
     try {
-        const std::string folder = makeDataFolder(options.saveFolder);
+        const std::string folder = makeDataFolder(options);
         ::setenv("XDG_DATA_HOME", folder.c_str(), 1);
         ::setenv("QT_QPA_PLATFORM", "offscreen", 1);
         ::setenv("ALSOFT_DRIVERS", "none", 0);

@@ -50,6 +50,7 @@ std::vector<SceneObject*> Player::listedRows(GameApplication& app, std::string_v
 }
 
 void Player::slideTo(GameApplication& app, std::string_view slider, float share) {
+    app.scene().canvas().relayout();
     const SceneObject& track = app.find(slider);
     app.tapAt(track.toCanvas({track.get<float>("inset") + share * track.get<float>("travel"), track.size().y / 2}));
 }

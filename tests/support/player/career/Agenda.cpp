@@ -31,6 +31,7 @@ constexpr double FULL_BREAK = 3 * GameManager::MILLISECONDS_PER_WEEK;
 constexpr double POLISHING_MILLISECONDS = 2'500;
 constexpr double SEQUEL_GAP_WEEKS = 48;
 constexpr double HIT_SCORE = 8;
+constexpr double PIRATE_SAVINGS = 150'000;
 /// By size of game: the dearest campaign that it earns back.
 constexpr double MARKETING_BUDGETS[]{20'000, 120'000, 600'000, 2'500'000};
 
@@ -186,11 +187,14 @@ Agenda::Plan Agenda::buildEngine() {
     ResearchItems parts = services.general.getAvailableEngineParts(company);
     const ResearchItemPtr graphics = Designer::finestGraphics(parts);
     std::erase_if(parts, [&](const ResearchItemPtr& part) { return part->techLevel && part != graphics; });
+    const ResearchItemPtr protection = Designer::newestCopyProtection(parts);
+    std::erase_if(parts, [&](const ResearchItemPtr& part) { return part->category == "DRM" && part != protection; });
     const ResearchItems fresh = filter(parts, [&](const ResearchItemPtr& part) {
         return company.engines.empty() || !General::hasEnginePart(*company.engines.back(), *part);
     });
-    const bool hasBreakthrough =
-        BWKExtensions::contains(fresh, graphics) || BWKExtensions::contains(fresh, services.research.MMOSupport);
+    const bool hasBreakthrough = BWKExtensions::contains(fresh, graphics) ||
+                                 BWKExtensions::contains(fresh, protection) ||
+                                 BWKExtensions::contains(fresh, services.research.MMOSupport);
     const bool isDue = hasBreakthrough || fresh.size() >= std::max<std::size_t>(4, parts.size() / 3);
     if (!isDue || !mayTry("icon_engine") ||
         !judgement.canSpare(BWKExtensions::sum(parts, &ResearchItem::getEngineCost)))
@@ -204,7 +208,9 @@ Agenda::Plan Agenda::buildEngine() {
 
 Agenda::Plan Agenda::takeContractWork() {
     const Company& company = services.company();
-    const bool isShort = company.cash() < 3 * General::getMonthlyCosts(company);
+    // Nobody pirates contract work, so it pays for the first copy protection.
+    const bool isShort = company.cash() < 3 * General::getMonthlyCosts(company) ||
+                         (company.flags.pirateMode && !judgement.canSpare(PIRATE_SAVINGS));
     if (!company.flags.contractsEnabled || !mayTry("icon_contract") || !(isShort || judgement.feelsLike(0.04)))
         return {};
     const double weeklyPoints = 7 * BWKExtensions::sum(company.staff, [](const CharacterPtr& person) {

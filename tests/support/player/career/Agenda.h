@@ -73,6 +73,7 @@ private:
     Plan train(const CharacterPtr& person, const ResearchItemPtr& course);
     ResearchItemPtr keyResearch() const;
     ResearchItemPtr otherResearch();
+    std::pair<CharacterPtr, ResearchItemPtr> nextSpecialist();
     ResearchItemPtr careerCourse(const Character& person) const;
     ResearchItemPtr skillCourse(const Character& person);
     ResearchItems openResearch() const;

@@ -90,8 +90,11 @@ double Agenda::labBudget(int zone) const {
     const bool isHardware = zone == GameManager::HW_LAB_ZONE;
     if (projectOf(services.gameManager, zone) || nextLabProject(zone) || (isHardware && wantsConsole()))
         return affordable;
+    // Without a project, the researchers turn out research points and the engineers repair consoles.
+    if (!isHardware)
+        return judgement.canSpare(2 * SAVINGS_FOR_CONSOLE) ? 1 : 0;
     const PlatformPtr console = services.company().getLatestCustomConsole();
-    return isHardware && console && !console->soldOut ? std::min(affordable, REPAIR_BUDGET) : 0;
+    return console && !console->soldOut ? std::min(affordable, REPAIR_BUDGET) : 0;
 }
 
 /// A lab is reached by its card, and the office by dragging the view back.
@@ -100,9 +103,11 @@ bool Agenda::goToZone(int zone) {
     if (zoneInView() == zone)
         return true;
     if (zone == GameManager::OFFICE_ZONE) {
-        const Vec2 middle{app.canvas().size().x / 2, 200};
+        // Between the message cards on the left and the sales cards on the right.
+        const Vec2 middle{0.45f * app.canvas().size().x, 250};
         const Vec2 reach{zoneInView() < zone ? 400.0f : -400.0f, 0};
-        app.drag(middle + reach, middle - reach);
+        // Slowly, since a swipe would carry on into the other lab.
+        app.drag(middle + reach, middle - reach, 0.8);
     } else {
         app.tap(cardOf(zone) + "/textZoneName");
     }

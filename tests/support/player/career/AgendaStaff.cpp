@@ -97,6 +97,14 @@ Agenda::Plan Agenda::occupy(const CharacterPtr& person) {
     if (!company.researchEnabled)
         return {};
 
+    // The labs come before everything else.
+    if (const auto [candidate, course] = nextSpecialist(); candidate) {
+        if (candidate == person && course)
+            return canPayFor(*course) ? train(person, course) : std::nullopt;
+        if (course && services.company().researchPoints() < 2 * course->getPointsCost())
+            return {};
+    }
+
     const ResearchItemPtr key = keyResearch();
     if (key && canPayFor(*key))
         return research(person, key);
@@ -111,7 +119,7 @@ Agenda::Plan Agenda::occupy(const CharacterPtr& person) {
             pointsKept = std::max(pointsKept, course->getPointsCost());
 
     if (const ResearchItemPtr course = skillCourse(*person);
-        course && canPayFor(*course, pointsKept) && judgement.feelsLike(0.6))
+        course && canPayFor(*course, pointsKept / 2) && judgement.feelsLike(0.6))
         return train(person, course);
     const bool wantsTopic = std::ssize(company.topics) < 4 + company.getCurrentDate().year;
     if (wantsTopic && canPayFor(*services.research.ResearchTopicItem, pointsKept) && judgement.feelsLike(0.5))
@@ -179,9 +187,10 @@ ResearchItems Agenda::openResearch() const {
 ResearchItemPtr Agenda::keyResearch() const {
     const Research& all = services.research;
     const ResearchItems open = openResearch();
-    ResearchItems wanted{all.MediumSizeGames, all.CustomEngine, all.TargetAudience, all.LargeSizeGames, all.MMOSupport};
+    ResearchItems wanted = all.DRMItems();
+    wanted.insert(wanted.end(),
+                  {all.MediumSizeGames, all.CustomEngine, all.TargetAudience, all.LargeSizeGames, all.MMOSupport});
     if (services.company().currentLevel > 1) {
-        wanted = BWKExtensions::concat(std::move(wanted), all.DRMItems());
         wanted.insert(wanted.end(), {all.Marketing, all.ThreeDGraphicsV1, all.ThreeDGraphicsV2, all.ThreeDGraphicsV3,
                                      all.ThreeDGraphicsV4, all.ThreeDGraphicsV5});
     }
@@ -198,7 +207,25 @@ ResearchItemPtr Agenda::otherResearch() {
     return useful.empty() ? nullptr : std::ranges::min(useful, {}, &ResearchItem::getPointsCost);
 }
 
-/// A course that is taken once: a specialist for each lab, then the boost, then an expert for each focus area.
+/// Who is closest to running a lab that still lacks its specialist, and the course that takes them closer.
+std::pair<CharacterPtr, ResearchItemPtr> Agenda::nextSpecialist() {
+    const Company& company = services.company();
+    const auto isSpecialist = [](const CharacterPtr& one) {
+        return one->flags.designSpecialist || one->flags.technologySpecialist;
+    };
+    const auto specialists = std::ranges::count_if(company.staff, isSpecialist);
+    const auto others = filter(company.staff, std::not_fn(isSpecialist));
+    if (!company.flags.dTSpecialistTrainingEnabled || specialists >= 2 || others.empty())
+        return {};
+    const bool isForDesign = specialists == 0;
+    const CharacterPtr candidate =
+        std::ranges::max(others, {}, isForDesign ? &Character::designFactor : &Character::technologyFactor);
+    const ResearchItemPtr& diploma =
+        isForDesign ? services.training.designSpecialist : services.training.techSpecialist;
+    return {candidate, diploma->canUseTraining(*candidate, company) ? diploma : skillCourse(*candidate)};
+}
+
+/// A course that is taken once: to become the expert for a focus area, or to learn the boost.
 ResearchItemPtr Agenda::careerCourse(const Character& person) const {
     const Company& company = services.company();
     const Training& training = services.training;
@@ -212,20 +239,13 @@ ResearchItemPtr Agenda::careerCourse(const Character& person) const {
             return company.currentLevel == LAB_OFFICE;
         if (!nobody([&](const Character& one) { return one.currentResearch && one.currentResearch->id == course->id; }))
             return false;
-        if (course == training.designSpecialist)
-            return nobody([](const Character& one) { return one.flags.designSpecialist; });
-        if (course == training.techSpecialist)
-            return nobody([](const Character& one) { return one.flags.technologySpecialist; });
         return course->id.starts_with("specialization_") && judgement.canSpare(4 * course->getResearchCost()) &&
                nobody([&](const Character& one) { return course->id.ends_with("_" + one.flags.expert); });
     };
     const ResearchItems courses = filter(training.getAvailableTraining(person), [&](const ResearchItemPtr& course) {
         return isNeeded(course) && course->canUseTraining(person, company);
     });
-    const auto specialist = std::ranges::find_if(courses, [&](const ResearchItemPtr& course) {
-        return course == training.designSpecialist || course == training.techSpecialist;
-    });
-    return specialist != courses.end() ? *specialist : courses.empty() ? nullptr : courses.front();
+    return courses.empty() ? nullptr : courses.back();
 }
 
 /// Whatever adds most design and technology for its research points, and above all to the person's strong side.

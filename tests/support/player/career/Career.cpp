@@ -26,6 +26,7 @@ constexpr double GLANCE_SECONDS = 0.3;
 /// Far more than the busiest week takes.
 constexpr int MOST_STEPS_IN_A_WEEK = 400;
 constexpr double MOST_WEEKS_WITHOUT_A_RELEASE = 48 * 5;
+constexpr double PIRATE_SAVINGS_TO_MOVE = 2'500'000;
 
 struct StandingAnswer {
     const char* eventId;
@@ -81,9 +82,10 @@ void Career::step() {
         else
             workScreen(screen);
     } catch (const SceneError&) {
-        // While time runs, a message or a screen can come up between looking and tapping.
-        if (screen != GameStates::Main ||
-            (!hasMessage() && app.screen() == screen && !services.gameManager.isGamePaused()))
+        // A message or a screen can come up between looking and tapping.
+        const bool wasOvertaken =
+            screen == GameStates::Main && (app.screen() != screen || sideStack.IsNotificationPending());
+        if (!hasMessage() && !wasOvertaken)
             throw;
     }
 }
@@ -91,7 +93,7 @@ void Career::step() {
 void Career::watchProgress() {
     const Company& company = services.company();
     const Date today = company.getCurrentDate();
-    if (company.currentLevel > std::ssize(officeYears) + 1)
+    if (std::exchange(officeLevel, company.currentLevel) == company.currentLevel - 1 && company.currentLevel > 1)
         officeYears.push_back(today.year);
     if (settings.stopYear && today.year >= *settings.stopYear)
         outcome = CareerOutcome::Stopped;
@@ -117,6 +119,9 @@ void Career::readMessage() {
 int Career::chooseAnswer(const Notification& question) {
     if (judgement.isCareless())
         return judgement.pick(question.options.size());
+    if (question.sourceId == EventIds::MOVE_TO_LEVEL_2 && settings.pirateMode &&
+        !judgement.canSpare(PIRATE_SAVINGS_TO_MOVE))
+        return question.GetDefaultOption();
     if (question.sourceId == EventIds::BUY_SHARES_OFFER)
         return judgement.spareCash() < 0 ? 0 : question.GetDefaultOption();
     for (const StandingAnswer& answer : STANDING_ANSWERS)

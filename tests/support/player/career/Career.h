@@ -66,6 +66,7 @@ private:
     /// Begun, and waiting for its screen.
     std::optional<Errand> errand;
 
+    int officeLevel = 0;
     double lastWeek = 0;
     int stepsInThisWeek = 0;
 };

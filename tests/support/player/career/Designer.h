@@ -27,6 +27,7 @@ public:
     double worthOf(const ProjectContract& deal);
     /// Of the styles among these features, the one to use. Null when there is none.
     static ResearchItemPtr finestGraphics(const ResearchItems& features);
+    static ResearchItemPtr newestCopyProtection(const ResearchItems& features);
 
 private:
     struct Idea {

@@ -27,6 +27,8 @@ constexpr double QUALITY_EXPONENT = 4;
 /// A combination that has not been tried yields twice the research points, and teaches something.
 constexpr double NOVELTY_BONUS = 1.2;
 constexpr double REPETITION_PENALTY = 0.1;
+/// Few focus areas matter to a casual game, so a large team makes less of it.
+constexpr double CASUAL_PENALTY = 0.5;
 /// A platform's licence has to pay for itself over a few games.
 constexpr double LICENCE_SHARE_OF_SPARE_CASH = 0.4;
 /// A publisher's audience makes up for a somewhat worse idea than the company's own.
@@ -162,6 +164,8 @@ double Designer::promiseOf(const Idea& idea) {
                            std::sqrt(judgement.fit(*idea.platform, idea.genre)) *
                            std::sqrt(judgement.fit(*idea.platform, idea.audience));
     double promise = std::pow(quality, QUALITY_EXPONENT) * services.platforms.getMarketSize(*idea.platform, company);
+    if (idea.genre == &services.gameGenre.Casual && company.currentLevel > 1)
+        promise *= CASUAL_PENALTY;
     const auto isAlike = [&](const GamePtr& earlier) { return combines(*earlier, idea.topic, idea.genre); };
     if (std::ranges::none_of(company.gameLog, isAlike))
         promise *= NOVELTY_BONUS;

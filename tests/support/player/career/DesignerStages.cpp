@@ -28,6 +28,12 @@ double aptitude(const Character& person, const StageMission& area, double load) 
 
 } // namespace
 
+ResearchItemPtr Designer::newestCopyProtection(const ResearchItems& features) {
+    const ResearchItems versions =
+        BWKExtensions::filter(features, [](const auto& one) { return one->category == "DRM"; });
+    return versions.empty() ? nullptr : std::ranges::max(versions, {}, &ResearchItem::v);
+}
+
 void Designer::planStage() {
     if (app.screen() == GameStates::LicenseFocusStage)
         return Player::confirmStage(app);
@@ -73,13 +79,14 @@ void Designer::chooseFeatures(const std::vector<StageMission>& areas, const Shar
     // A game without features scores badly whatever it saves, so some of the reserve may go too.
     const int stagesLeft = 4 - services.gameManager.getCurrentDevStage();
     double budget = std::max(judgement.spareCash(), 0.5 * services.company().cash()) / stagesLeft;
-    ResearchItemPtr copyProtection;
+    if (const ResearchItemPtr protection = newestCopyProtection(offered)) {
+        wanted.push_back(protection);
+        budget -= priceOf(protection);
+    }
     for (const ResearchItemPtr& feature : offered) {
         const auto area = std::ranges::find(areas, feature->category, &StageMission::id);
-        if (area == areas.end()) {
-            copyProtection = !copyProtection || feature->v > copyProtection->v ? feature : copyProtection;
+        if (area == areas.end())
             continue;
-        }
         ResearchItems together =
             BWKExtensions::filter(wanted, [&](const auto& one) { return one->category == area->id; });
         together.push_back(feature);
@@ -91,8 +98,7 @@ void Designer::chooseFeatures(const std::vector<StageMission>& areas, const Shar
             budget -= priceOf(feature);
         }
     }
-    if (copyProtection && priceOf(copyProtection) <= std::max(budget, judgement.spareCash()))
-        wanted.push_back(copyProtection);
+
     Player::tickExactly(app, rows, wanted);
 }
 

@@ -17,6 +17,7 @@ namespace {
 constexpr double WORST_FIT = 0.6;
 constexpr double MIDDLING_FIT = 0.8;
 constexpr double MONTHS_IN_RESERVE = 4;
+constexpr double SHARE_OF_SALES_COUNTED_ON = 0.5;
 
 struct SizeNeeds {
     bool (Company::*isResearched)() const;
@@ -28,7 +29,7 @@ struct SizeNeeds {
 
 constexpr double SMALL_GAME_BUDGET = 30'000;
 constexpr SizeNeeds LARGER_SIZES[]{
-    {&Company::canDevelopAAAGames, 6, 35'000'000, GameSize::aaa},
+    {&Company::canDevelopAAAGames, 6, 100'000'000, GameSize::aaa},
     {&Company::canDevelopLargeGames, 5, 4'000'000, GameSize::large},
     {&Company::canDevelopMediumGames, 2, 350'000, GameSize::medium},
 };
@@ -38,6 +39,15 @@ const SizeNeeds* largestWithinReach(const Company& company) {
         if ((company.*needs.isResearched)() && company.staff.size() >= needs.staff && company.cash() >= needs.budget)
             return &needs;
     return nullptr;
+}
+
+/// The sales card shows well enough how the latest game is going.
+double salesToCome(const Company& company) {
+    if (company.gameLog.empty() || !company.gameLog.back()->isOnSale())
+        return 0;
+    const Game& game = *company.gameLog.back();
+    const double toCome = (game.totalSalesCash - game.currentSalesCash) * game.flags.royaltyRate.value_or(1);
+    return std::clamp(toCome, 0.0, General::getMonthlyCosts(company) * MONTHS_IN_RESERVE);
 }
 
 } // namespace
@@ -87,7 +97,8 @@ double Judgement::spareCash() const {
     const SizeNeeds* needs = largestWithinReach(company);
     const double nextGame = company.currentGame ? 0 : needs ? needs->budget : SMALL_GAME_BUDGET;
     const double debt = company.flags.bailoutAmount > 0 ? company.flags.bailoutPaybackAmount : 0;
-    return company.cash() - nextGame - debt - MONTHS_IN_RESERVE * General::getMonthlyCosts(company);
+    return company.cash() - nextGame - debt - MONTHS_IN_RESERVE * General::getMonthlyCosts(company) +
+           SHARE_OF_SALES_COUNTED_ON * salesToCome(company);
 }
 
 } // namespace bwk
