@@ -23,6 +23,7 @@ protected:
         company.name = "Wonderful Workshops";
         company.currentLevel = 2;
         company.maxStaff = 5;
+        manager.setBodyAndHead(*company.PlayerCharacter());
         company.setCash(5'000'000);
         company.notifications.clear();
         company.activeNotifications.clear();

@@ -190,6 +190,17 @@ TEST_F(HeadsUpDisplayTest, AchievementsTakeTurnsEvenWhileTheGameIsPaused) {
     EXPECT_FALSE(app.isShown("PanelAchievements/card"));
 }
 
+TEST_F(HeadsUpDisplayTest, AnAchievementMakesWayForAScreen) {
+    const std::vector<AchievementType>& all = services.achievements.AllAchievements();
+    services.ui.showAchievements({&*std::ranges::max_element(
+        all, {}, [](const AchievementType& achievement) { return achievement.description.size(); })});
+    app.advance(1);
+    services.ui.showFindStaffWindow(1);
+    app.advance(1);
+    EXPECT_LE(app.find("PanelAchievements/card").canvasRect().bottom(), app.find("PanelFindStaff/card").canvasRect().y);
+    photograph("hud-achievement-over-a-screen");
+}
+
 TEST_F(HeadsUpDisplayTest, UnitsCountUpInGameTimeAndAFullChartCutsTheProductsLog) {
     const GamePtr game = sell("Castle Keeper", std::vector<double>(29, 100));
     game->salesCashLog.push_back(70'000);

@@ -1,11 +1,14 @@
 #include "RunningStudio.h"
+#include "catalogue/missions/Missions.h"
 #include "catalogue/research/Research.h"
+#include "catalogue/research/Training.h"
 #include "config/GameConfig.h"
 #include "screens/main/commands/PanelMain.h"
 #include "simulation/General.h"
 #include "support/player/Concept.h"
 #include "support/player/History.h"
 #include "support/player/Office.h"
+#include "support/player/SideProjects.h"
 #include "support/player/Stages.h"
 
 namespace bwk {
@@ -47,6 +50,13 @@ protected:
         return goal();
     }
 
+    bool isFree(const Character& person) { return person.isIdle() && !manager.isGamePaused(); }
+
+    void expectBackAtWork() {
+        EXPECT_EQ(app.screen(), GameStates::Main);
+        EXPECT_FALSE(manager.isGamePaused());
+    }
+
     void reload() {
         bool isLoaded = false;
         manager.loadActionData(manager.GetCurrentGamePersistableDataString(), [&] { isLoaded = true; }, {});
@@ -78,9 +88,12 @@ TEST_F(MainScreenTest, ANewPlayerIsShownWhereToTapAndFindsTheFirstGameThere) {
 TEST_F(MainScreenTest, TheDisplaysFollowAGameFromItsStartToTheMarketAndSurviveLoading) {
     ASSERT_TRUE(Player::giveCommand(app, "icon_game_new"));
     Player::designGame(app, {.title = "Orbit Raiders"});
-    ASSERT_TRUE(playUntil([&] { return manager.getCurrentGameProgress() > 0.5; }));
+    ASSERT_TRUE(playUntil([&] { return manager.getCurrentGameProgress() > 0.4; }));
     photograph("main-developing");
+    ASSERT_TRUE(playUntil([&] { return app.textOf("textState") == "Artificial Intelligence"; }));
+    app.advance(0.1);
     reload();
+    EXPECT_EQ(app.textOf("textState"), "Artificial Intelligence");
     EXPECT_EQ(app.textOf("textGameName"), "Orbit Raiders");
     EXPECT_EQ(app.textOf("counterDesign/count"), std::to_string(manager.CurrentGame()->designPoints));
 
@@ -172,7 +185,7 @@ TEST_F(MainScreenTest, InAnOfficeEachPersonHasTheirOwnCommands) {
     EXPECT_EQ(commandsOf(*ada), Names{"icon_staff_fire"});
 }
 
-TEST_F(MainScreenTest, EachCommandOpensItsScreen) {
+TEST_F(MainScreenTest, EachCommandOpensItsScreenAndTheBackKeyLetsTimeRunOn) {
     addOldGame("Orbit Raiders");
     const CharacterPtr ada = hire("Ada Quill");
     moveToOffice(2);
@@ -194,9 +207,92 @@ TEST_F(MainScreenTest, EachCommandOpensItsScreen) {
         ASSERT_TRUE(Player::giveCommand(app, command, person));
         EXPECT_EQ(app.screen(), screen);
         EXPECT_TRUE(manager.isGamePaused());
-        company.activeNotifications.clear();
-        app.open(GameStates::Main);
+        app.pressBack();
+        app.advance(0.6);
+        expectBackAtWork();
     }
+}
+
+TEST_F(MainScreenTest, AGameInDevelopmentIsAdvertisedFromTheMenu) {
+    company.researchCompleted.push_back(services.research.Marketing);
+    company.setCash(1e6);
+    ASSERT_TRUE(Player::giveCommand(app, "icon_game_new"));
+    Player::designGame(app, {.title = "Orbit Raiders"});
+    ASSERT_TRUE(playUntil([&] { return manager.getCurrentGameProgress() > 0.2; }));
+
+    const double costs = company.currentGame->costs;
+    const auto& campaign = services.missions.MarketingMissions.front();
+    ASSERT_TRUE(Player::giveCommand(app, "icon_marketing"));
+    ASSERT_TRUE(Player::market(app, campaign.name));
+    EXPECT_GE(company.currentGame->costs, costs + campaign.cost);
+    expectBackAtWork();
+}
+
+TEST_F(MainScreenTest, ResearchAnEngineAndACourseAreSeenThroughFromTheMenu) {
+    moveToOffice(2);
+    const Character& founder = *company.PlayerCharacter();
+    const ResearchItemPtr part = services.research.engineItems().front();
+    company.researchEnabled = true;
+    company.researchCompleted.push_back(services.research.CustomEngine);
+    company.availableResearch = {part};
+    company.setResearchPoints(500);
+
+    ASSERT_TRUE(Player::giveCommand(app, "icon_research", &founder));
+    ASSERT_TRUE(Player::research(app, part->NameLocalized()));
+    ASSERT_TRUE(playUntil([&] { return company.hasResearched(part) && isFree(founder); }));
+
+    ASSERT_TRUE(Player::giveCommand(app, "icon_engine"));
+    ASSERT_TRUE(Player::createEngine(app, {part->NameLocalized()}));
+    ASSERT_TRUE(playUntil([&] { return !company.engines.empty() && isFree(founder); }));
+
+    ASSERT_TRUE(Player::giveCommand(app, "icon_train", &founder));
+    ASSERT_TRUE(Player::train(app, services.training.managementL1->NameLocalized()));
+    EXPECT_TRUE(playUntil([&] { return company.maxStaff > 1; }));
+}
+
+TEST_F(MainScreenTest, ABookedStreamerIsWatched) {
+    services.gameConfig.isAllStreamersUnlocked = true;
+    company.setCash(1e6);
+    ASSERT_TRUE(Player::giveCommand(app, "icon_game_new"));
+    Player::designGame(app, {.title = "Orbit Raiders"});
+    ASSERT_TRUE(playUntil([&] { return Player::canFinishGame(app); }));
+    ASSERT_TRUE(Player::giveCommand(app, "icon_streamers"));
+    ASSERT_TRUE(Player::bookStreamers(app));
+    ASSERT_TRUE(playUntil([&] { return Player::canFinishGame(app); }));
+    Player::finishGame(app);
+
+    ASSERT_TRUE(playUntil([&] { return app.screen() == GameStates::WatchStream; }));
+    Player::watchCrowd(app);
+    app.advance(0.6);
+    Player::readMessages(app);
+    expectBackAtWork();
+}
+
+TEST_F(MainScreenTest, AConsoleIsBuiltSoldAndRepairedAlsoAfterLoading) {
+    lookAtLab(GameManager::HW_LAB_ZONE);
+    company.setCash(500e6);
+    company.flags.hwBudget = 1;
+    company.researchCompleted.push_back(services.research.CustomEngine);
+    for (const ResearchItemPtr& graphics : services.research.GetByCategory(ResearchCategory::Graphic))
+        if (graphics->consolePart.value_or(false))
+            company.researchCompleted.push_back(graphics);
+    ASSERT_TRUE(Player::giveCommand(app, "icon_console"));
+    ASSERT_TRUE(Player::developConsole(app, 0, {company.researchCompleted.back()->NameLocalized()}));
+    ASSERT_NE(manager.currentHwProject, nullptr);
+    manager.currentHwProject->remainingPoints = 3;
+
+    const auto console = [&]() -> const PlatformType& { return *services.company().licencedPlatforms.back(); };
+    const auto isRepairedInWeek = [&](std::size_t week) {
+        return console().repairPointsLog.size() >= week && console().repairPointsLog.back() > 0;
+    };
+    ASSERT_TRUE(playUntil([&] { return isRepairedInWeek(3); }));
+    EXPECT_GT(console().satisFaction, 1);
+    photograph("main-console-on-sale");
+
+    reload();
+    ASSERT_TRUE(playUntil([&] { return isRepairedInWeek(5); }));
+    EXPECT_EQ(app.find("backlogChart/columns").children().size(), console().maintenanceLog.size());
+    EXPECT_EQ(app.textOf("textBacklog"), "Backlog: " + std::to_string(std::lround(*console().maintenancePoints)));
 }
 
 TEST_F(MainScreenTest, AnExpansionPackIsBoundToItsGameAndLeavingThePickStartsNothing) {
@@ -256,6 +352,7 @@ TEST_F(MainScreenTest, ALabStartsAndCancelsProjects) {
     EXPECT_FALSE(manager.isGamePaused());
 
     ASSERT_TRUE(Player::giveCommand(app, "icon_project_cancel"));
+    Player::readPage(app);
     photograph("lab-cancel-project");
     app.pressBack();
     app.advance(0.6);
@@ -264,7 +361,7 @@ TEST_F(MainScreenTest, ALabStartsAndCancelsProjects) {
     EXPECT_FALSE(manager.isGamePaused());
 
     ASSERT_TRUE(Player::giveCommand(app, "icon_project_cancel"));
-    app.tap("PanelPromptYesNo/buttonYes");
+    Player::answerDialog(app, 1);
     EXPECT_EQ(manager.currentRnDProject, nullptr);
     EXPECT_FALSE(manager.isGamePaused());
 }

@@ -1,7 +1,7 @@
 import QtQuick
 import Brindlewick
 
-// A gain or a loss that slides out from behind the stats bar.
+// A gain or a loss that slides up to the stats bar from the left.
 Item {
     id: entry
 
@@ -13,7 +13,7 @@ Item {
     height: 40 * heightShare
 
     Box {
-        x: entry.width - width + 60 * (1 - entry.arrival)
+        x: entry.width - width - 40 * (1 - entry.arrival)
         width: figures.width + 2 * Theme.rowSpacing
         height: 34
         radius: height / 2

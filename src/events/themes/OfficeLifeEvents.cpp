@@ -3,8 +3,8 @@
 #include "catalogue/research/ResearchItem.h"
 #include "catalogue/research/Training.h"
 #include "events/themes/Theme.h"
-#include "simulation/BWK.h"
 #include "simulation/ports/IOfficeView.h"
+#include "simulation/staff/Recruitment.h"
 
 namespace bwk::EventThemes {
 namespace {
@@ -27,12 +27,8 @@ NotificationPtr confirmFiring(EventContext& context, Character& employee) {
 }
 
 void answerFiring(EventContext& context, const Answer& answer) {
-    const auto employee = context.company.getStaffById(context.flags.fireEmployeeId);
-    if (!answer.accepted() || !employee)
-        return;
-    std::erase(context.services.gameManager.currentResearches, employee->currentResearch);
-    employee->fire();
-    context.services.hooks.fire(BWK::Gameplay::STAFF_FIRED);
+    if (answer.accepted())
+        Recruitment::fire(context.services, context.flags.fireEmployeeId);
 }
 
 // Security upgrades.

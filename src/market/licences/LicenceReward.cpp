@@ -59,12 +59,9 @@ const std::string& chosenPartId(const Company& company, const MovieLicenceData& 
 
 NotificationPtr giveEnginePart(RulesServices& services, const MovieLicenceData& licence) {
     Company& company = services.company();
-    const ResearchItemPtr part = services.general.getFeature(chosenPartId(company, licence));
-    if (!part) {
-        logger.ErrorDefault(
-            "Engine Part reward is null! There is probably an issue with the engine part Id in the movieLicence");
+    const ResearchItemPtr part = promisedEnginePart(services, licence);
+    if (!part)
         return nullptr;
-    }
     if (contains(company.researchCompleted, part))
         return giveAmount(licence.reward.alreadyUnlockedTypeOfReward, licence.reward.alreadyUnlockedAmount);
 
@@ -76,6 +73,14 @@ NotificationPtr giveEnginePart(RulesServices& services, const MovieLicenceData& 
 }
 
 } // namespace
+
+ResearchItemPtr promisedEnginePart(const RulesServices& services, const MovieLicenceData& licence) {
+    ResearchItemPtr part = services.general.getFeature(chosenPartId(services.company(), licence));
+    if (!part)
+        logger.ErrorDefault(
+            "Engine Part reward is null! There is probably an issue with the engine part Id in the movieLicence");
+    return part;
+}
 
 void ShowLicenseReward(RulesServices& services, const Game& game) {
     if (game.LicenseId.empty() || average(game.reviews, &ReviewType::score) < services.gameConfig.rateAppScoreThreshold)

@@ -13,6 +13,7 @@
 #include "platform/VelmoraSdkMediator.h"
 #include "simulation/BWK.h"
 #include "simulation/GameManager.h"
+#include "simulation/General.h"
 #include "simulation/RulesServices.h"
 #include "simulation/ports/IGameController.h"
 #include "simulation/ports/IGameUI.h"
@@ -50,12 +51,13 @@ void reopenLostPoints(EngineDevType& engine, const Company& company) {
     engine.remainingPoints = std::max(engine.remainingPoints, engine.remainingPointsDisplay - underWay);
 }
 
-std::string statusText(const ResearchItem& workItem) {
+std::string statusText(const ResearchItem& workItem, General& general) {
     if (workItem.missionType == BaseMission::TYPE_PREPARATION)
         return BWKExtensions::localize("Starting ...");
     if (workItem.missionType == BaseMission::TYPE_BUG_FIXING)
         return BWKExtensions::localize("Finishing ...");
-    return BWKExtensions::localize(workItem.id);
+    const BaseMission* mission = general.getMission(workItem.id);
+    return mission ? mission->NameLocalized() : BWKExtensions::localize(workItem.id);
 }
 
 } // namespace
@@ -177,7 +179,7 @@ void GameManager::rebuildOffice() {
         updateCurrentHypePoints();
     }
     if (currentFeature && (isDeveloping || isReleasing))
-        services.statusBar.updateStatusMessage(statusText(*currentFeature));
+        services.statusBar.updateStatusMessage(statusText(*currentFeature, services.general));
 
     for (const CharacterPtr& member : loaded.staff) {
         if (member->state == CharacterState::Researching && member->currentResearch)

@@ -18,8 +18,7 @@
 
 namespace bwk {
 
-void addMainPanels([[maybe_unused]] PanelCatalogue& panels) {
-    // One line for each panel of this folder.
+void addMainPanels(PanelCatalogue& panels) {
     panels.add<PanelGameHistory>("screens/main/history/PanelGameHistory");
     panels.add<PanelReviews>("screens/main/reviews/PanelReviews");
     panels.add<PanelResearch>("screens/main/research/PanelResearch");

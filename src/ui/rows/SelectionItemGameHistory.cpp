@@ -1,7 +1,6 @@
 #include "ui/rows/SelectionItemGameHistory.h"
 
 #include "catalogue/genres/GameGenreType.h"
-#include "catalogue/platforms/Platforms.h"
 #include "config/GameConfig.h"
 #include "foundation/BWKExtensions.h"
 #include "simulation/GameManager.h"
@@ -9,6 +8,7 @@
 #include "simulation/records/Company.h"
 #include "simulation/records/Game.h"
 #include "ui/UI.h"
+#include "ui/rows/GamePlatforms.h"
 #include "ui/rows/concept/TopicPicture.h"
 
 namespace bwk {
@@ -20,14 +20,6 @@ using enum GameHistoryStatType;
 /// In the order of `GameHistoryStatType`.
 constexpr std::array STAT_CAPTIONS{
     "Units Sold:", "Costs:", "Income:", "Profit:", "Released:", "Fans:", "Top Sales Rank:"};
-
-std::string platformNames(const Game& game) {
-    std::string names;
-    for (const PlatformPtr& platform : game.platforms)
-        if (platform)
-            names += (names.empty() ? "" : ", ") + platform->NameLocalized();
-    return names;
-}
 
 } // namespace
 
@@ -55,10 +47,8 @@ void SelectionItemGameHistory::showConcept(const Game& game) {
     imageGenre2.setSource(game.secondGenre ? config.GetGenreIcon(game.secondGenre->id) : "");
     imageGenre2.setActive(game.secondGenre != nullptr);
 
-    textPlatform.setPlainText(platformNames(game));
-    const PlatformPtr platform = game.platforms.empty() ? nullptr : game.platforms.front();
-    imagePlatform.setSource(
-        platform ? config.GetPlatformIcon(services.platforms.getPlatformImage(platform, game.releaseWeek)) : "");
+    textPlatform.setPlainText(GamePlatforms::names(game));
+    imagePlatform.setSource(GamePlatforms::picture(game, services));
 }
 
 void SelectionItemGameHistory::showAudience(const Game& game) {

@@ -13,14 +13,19 @@ void SubPanelGameTopic::OnEnter() {
     const TopicList topics = services.general.GetTopicOrder(services.company());
     SelectionListParams<TopicPtr> options{.setContentParams = params};
     // Late in a career the topics still to research lie far down the list.
-    if (!params.topicsAvailableForResearch.empty()) {
-        options.autoScrollToItem = params.topicsAvailableForResearch.front();
-        options.scrollRect = &scrollRect;
-    }
-    widgetSelectionList.Populate(
-        SelectionItemTopic::LAYOUT, rows, topics, itemFadeDelay,
-        [this](SelectionItemTopic& row) { OnItemSelected(row); }, options);
+    const TopicList& onOffer = params.topicsAvailableForResearch;
+    if (!onOffer.empty())
+        options.OnPopulateFinished = [this, first = onOffer.front()] { scrollTo(first); };
     scrollRect.scrollToStart();
+    widgetSelectionList.Populate(
+        SelectionItemTopic::LAYOUT, rows, topics, onOffer.empty() ? itemFadeDelay : 0,
+        [this](SelectionItemTopic& row) { OnItemSelected(row); }, options);
+}
+
+void SubPanelGameTopic::scrollTo(const TopicPtr& topic) {
+    for (const SelectionItemTopic* row : widgetSelectionList.Items(rows))
+        if (row->Content() == topic)
+            scrollRect.snapTo(row->object());
 }
 
 SelectionItemTopic::SetContentParams SubPanelGameTopic::rowParameters() const {

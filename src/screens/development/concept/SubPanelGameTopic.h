@@ -21,6 +21,7 @@ public:
 private:
     void OnEnter() override;
     SelectionItemTopic::SetContentParams rowParameters() const;
+    void scrollTo(const TopicPtr& topic);
     void OnItemSelected(const SelectionItemTopic& row);
     void toggleTopicOfGame(const TopicPtr& topic);
 

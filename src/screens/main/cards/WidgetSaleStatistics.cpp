@@ -1,6 +1,5 @@
 #include "screens/main/cards/WidgetSaleStatistics.h"
 
-#include "app/Sound.h"
 #include "catalogue/platforms/PlatformType.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/RandomTools.h"
@@ -186,7 +185,6 @@ bool WidgetSaleStatistics::isSaleCancelled() const {
 }
 
 void WidgetSaleStatistics::OnButtonGenerateGameReport() {
-    services.sound.click();
     if (const CharacterPtr analyst = FindTargetCharForGameReport()) {
         services.ui.StartGameReport(id, analyst.get(), false);
         return;

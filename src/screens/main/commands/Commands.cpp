@@ -9,6 +9,7 @@
 #include "market/contracts/ProjectContract.h"
 #include "market/licences/MovieLicenseService.h"
 #include "market/streamers/StreamersController.h"
+#include "screens/menus/notifications/PanelNotifications.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
 #include "simulation/records/Character.h"
@@ -16,7 +17,6 @@
 #include "simulation/records/Game.h"
 #include "ui/UI.h"
 #include "ui/facade/EnterParams.h"
-#include "ui/panels/PanelPromptYesNo.h"
 
 #include <algorithm>
 
@@ -236,14 +236,15 @@ void Commands::sendOnVacation(Character& person) const {
 }
 
 void Commands::askToCancel(const ResearchItemPtr& project) const {
-    const std::string warning = format("<b>{0}</b> {1} <b>{2}</b>", localize("Note:"),
-                                       localize("All progress on the project will be"), localize("lost!"));
+    const std::string warning =
+        format("{0} {1} {2}", localize("Note:"), localize("All progress on the project will be"), localize("lost!"));
     const auto cancel = [this, project] {
         services.gameManager.cancelProject(project);
         returnToOffice();
     };
-    services.ui.prompt().ShowNotification(localize("Do you really want to cancel this project?"), warning, {}, cancel,
-                                          returnToOffice);
+    if (auto* dialog = services.gameController.GetUIPanel<PanelNotifications>())
+        dialog->ShowCancelProjectNotification(localize("Do you really want to cancel this project?"), warning, {},
+                                              cancel, returnToOffice);
 }
 
 void Commands::developConsole() const {

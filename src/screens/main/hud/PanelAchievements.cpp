@@ -1,5 +1,6 @@
 #include "screens/main/hud/PanelAchievements.h"
 
+#include "app/GameController.h"
 #include "app/Sound.h"
 #include "engine/core/Engine.h"
 #include "ui/widgets/results/WidgetAchievement.h"
@@ -28,10 +29,18 @@ void PanelAchievements::OnUpdate() {
     if (!timeRealAtShowStart)
         return;
 
+    // A card that has made way stays where it is, rather than hop about as dialogs come and go.
+    if (isOfficeCovered())
+        content.set("banner", true);
     const auto progress = static_cast<float>((Engine::current().realTime() - *timeRealAtShowStart) / showDuration);
     content.set("arrival", std::clamp(animationCurvePositionRelative.evaluate(progress), 0.0f, 1.0f));
     if (progress >= 1)
         OnShowAchievementFinished();
+}
+
+bool PanelAchievements::isOfficeCovered() const {
+    const GameController& controller = services.gameController;
+    return controller.currentScreen() != GameStates::Main || !controller.GetIsBackButtonAllowed();
 }
 
 void PanelAchievements::showNext() {
@@ -39,6 +48,7 @@ void PanelAchievements::showNext() {
     achievementsToShow.pop_front();
     widgetAchievement.SetAchievement(achievement);
     timeRealAtShowStart = Engine::current().realTime();
+    content.set("banner", false);
     content.setActive(true);
     services.sound.playSoundOnce("achievement1", FANFARE_VOLUME);
 }

@@ -21,6 +21,7 @@ public:
 
 private:
     void OnUpdate() override;
+    bool isOfficeCovered() const;
     void showNext();
 
     SceneObject& content = child("card");

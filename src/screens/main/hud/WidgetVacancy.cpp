@@ -1,6 +1,5 @@
 #include "screens/main/hud/WidgetVacancy.h"
 
-#include "app/Sound.h"
 #include "events/Notification.h"
 #include "events/Tutorial.h"
 #include "foundation/BWKExtensions.h"
@@ -46,7 +45,6 @@ std::optional<double> WidgetVacancy::searchProgress() const {
 }
 
 void WidgetVacancy::OnButtonHire() {
-    services.sound.click();
     if (services.company().maxStaff == 1) {
         explainManagementTraining();
     } else if (freeSlot && !services.ui.isStaffSearchInProgress()) {

@@ -1,11 +1,10 @@
 #include "screens/main/streamers/SelectionItemGameForStream.h"
 
 #include "catalogue/genres/GameGenreType.h"
-#include "catalogue/platforms/PlatformType.h"
-#include "catalogue/platforms/Platforms.h"
 #include "config/GameConfig.h"
 #include "foundation/scene/UIHelpers.h"
 #include "simulation/records/Game.h"
+#include "ui/rows/GamePlatforms.h"
 #include "ui/rows/concept/TopicPicture.h"
 
 namespace bwk {
@@ -16,15 +15,8 @@ void SelectionItemGameForStream::OnSetContent(const GamePtr& game, const std::an
     showGenre(imageGenre1, game->genre);
     showGenre(imageGenre2, game->secondGenre);
 
-    std::string names;
-    for (const PlatformPtr& platform : game->platforms) {
-        if (platform)
-            names += (names.empty() ? "" : ", ") + platform->NameLocalized();
-    }
-    textPlatform.setPlainText(names);
-    const PlatformPtr lead = game->platforms.empty() ? nullptr : game->platforms.front();
-    imagePlatform.setSource(
-        lead ? services.gameConfig.GetPlatformIcon(services.platforms.getPlatformImage(lead, game->releaseWeek)) : "");
+    textPlatform.setPlainText(GamePlatforms::names(*game));
+    imagePlatform.setSource(GamePlatforms::picture(*game, services));
     BWKExtensions::EnableIfSpriteNotNull(imagePlatform);
 }
 

@@ -1,7 +1,8 @@
 import QtQuick
 import Brindlewick
 
-// A new achievement rises in the bottom right corner. Taps pass through it.
+// A new achievement rises in the bottom right corner or, as a `banner`, drops in above a screen or a dialog, clear of
+// its buttons. Taps pass through it.
 Item {
     id: panel
 
@@ -14,12 +15,13 @@ Item {
         id: card
 
         property real arrival: 0
+        property bool banner: false
 
         objectName: "card"
-        x: panel.width - width - Theme.hudMargin
-        y: panel.height - (height + Theme.padding) * arrival
-        width: 430
-        height: Math.max(108, words.height + 2 * Theme.rowSpacing)
+        x: banner ? Theme.touchSize + 2 * Theme.hudMargin : panel.width - width - Theme.hudMargin
+        y: banner ? (height + 6) * arrival - height : panel.height - (height + Theme.padding) * arrival
+        width: banner ? 610 : 430
+        height: banner ? Math.max(58, words.height + Theme.gap) : Math.max(108, words.height + 2 * Theme.rowSpacing)
         radius: Theme.radius
         color: Theme.card
         borderColor: Theme.gold
@@ -27,16 +29,22 @@ Item {
         shadowColor: Theme.shadow
         shadowDepth: Theme.shadowDepth
 
-        Picture { objectName: "icon"; x: Theme.spacing; anchors.verticalCenter: parent.verticalCenter; width: 80; height: 80 }
+        Picture { id: medal; objectName: "icon"; x: Theme.spacing; anchors.verticalCenter: parent.verticalCenter; width: card.banner ? 46 : 80; height: width }
         Column {
             id: words
 
-            x: 108
+            x: medal.x + medal.width + Theme.rowSpacing
             anchors.verticalCenter: parent.verticalCenter
             width: card.width - x - Theme.spacing
 
-            Line { width: parent.width; size: Theme.captionSize; strong: true; color: Theme.confirm; text: qsTr("Achievement unlocked") }
-            Heading { objectName: "textTitle"; width: parent.width }
+            Grid {
+                columns: card.banner ? 2 : 1
+                columnSpacing: Theme.rowSpacing
+                verticalItemAlignment: Grid.AlignVCenter
+
+                Line { size: Theme.captionSize; strong: true; color: Theme.confirm; text: qsTr("Achievement unlocked") }
+                Heading { objectName: "textTitle"; width: words.width - x; size: card.banner ? Theme.textSize : Theme.headingSize }
+            }
             Caption { objectName: "textMessage"; width: parent.width }
         }
     }

@@ -66,7 +66,7 @@ Item {
                 }
                 TrendButton { objectName: "trend" }
             }
-            CashLog { objectName: "cashLog"; x: salesCards.x - width - Theme.rowSpacing; y: Theme.hudMargin }
+            CashLog { objectName: "cashLog"; x: salesCards.x - width - Theme.spacing; y: Theme.hudMargin }
             SalesCards {
                 id: salesCards
 

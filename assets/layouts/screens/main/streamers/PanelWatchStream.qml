@@ -56,6 +56,15 @@ ScreenCard {
         Line { x: chat.x + Theme.gap; y: Theme.spacing; width: chat.width; strong: true; color: Theme.lightInk; text: qsTr("Chat") }
         Reactions {
             id: chat
+
+            // For each emotion.
+            readonly property var remarks: [
+                [qsTr("I need this!"), qsTr("Instant buy!"), qsTr("So good!")],
+                [qsTr("Looks fun"), qsTr("Not bad at all"), qsTr("Keep playing")],
+                [qsTr("Boring..."), qsTr("Next game?"), qsTr("Not for me")]
+            ]
+            property int bubblesMade: 0
+
             objectName: "chat"
             x: video.width - width - Theme.gap
             y: 56
@@ -68,8 +77,13 @@ ScreenCard {
                 ReactionBubble {
                     id: message
 
+                    // Each bubble takes the next, so that the chat does not repeat itself.
+                    property int wording
+
+                    Component.onCompleted: wording = chat.bubblesMade++ % chat.remarks[0].length
+
                     Box { anchors.fill: parent; anchors.margins: 4; radius: Theme.smallRadius; color: [Theme.gold, Theme.innerCard, Theme.dangerPale][message.emotion] }
-                    Line { anchors.fill: parent; anchors.margins: Theme.gap; size: Theme.smallSize; strong: true; centered: true; text: [qsTr("I need this!"), qsTr("Looks fun"), qsTr("Boring...")][message.emotion] }
+                    Line { anchors.fill: parent; anchors.margins: Theme.gap; size: Theme.smallSize; strong: true; centered: true; text: chat.remarks[message.emotion][message.wording] }
                 }
             }
         }
