@@ -37,7 +37,7 @@ struct Gallery : Component {
         }
         bar.setFill(0.65f);
         rich.setText("<link=\"help\">Help</link> is <b>bold</b>, <color=#cf3f36>red</color>,\n<size=45>large</size> "
-                     "<style=\"END\">or quiet</style>");
+                     "<style=\"QUIET\">or quiet</style>");
         typed.setPlainText("<b>Typed</b> out & cut here: never seen");
         typed.setVisibleCharacters(28);
     }

@@ -186,36 +186,6 @@ TEST_F(MessagesTest, SimpleMessagesAlwaysHaveTheirTextAndAWayOut) {
     EXPECT_FALSE(dialog.IsNotificationVisible());
 }
 
-TEST_F(MessagesTest, AChallengeWithSlidersShowsThoseOfTheGamesGenre) {
-    const GamePtr game = startGame();
-    TopicGenreSliderValue sliders;
-    sliders.genre = game->genre->GenreType();
-    const NotificationPtr challenge = message("Challenge", STORY, {"Done"});
-    challenge->GenrePreferences = {sliders};
-    openAtOnce(challenge);
-    EXPECT_TRUE(app.isShown("PanelNotifications/sliderPanel"));
-    EXPECT_EQ(shownButtons(), "Done");
-    app.advance(7);
-    app.screenshot("dialog_genre_sliders");
-    Player::answerDialog(app);
-    EXPECT_FALSE(manager.isGamePaused());
-}
-
-TEST_F(MessagesTest, FocusSlidersStoreThePlayersChoiceBesideTheShows) {
-    const GamePtr game = startGame();
-    const NotificationPtr focus = message("Focus", "", {}, Icon::Slider);
-    focus->FocusValues = {{.xName = {}, .xValue = 0.9f, .yName = {}, .zName = {}}};
-    app.services.ui.showGenericNotification(focus);
-    EXPECT_TRUE(manager.isGamePaused());
-    app.pressBack();
-    app.screenshot("dialog_focus_sliders");
-    Player::answerDialog(app);
-    ASSERT_EQ(game->FocusPreferences.size(), 2u);
-    EXPECT_EQ(game->FocusPreferences[0].xValue, 0.9f);
-    EXPECT_EQ(game->FocusPreferences[1].xValue, 0.5f);
-    EXPECT_FALSE(manager.isGamePaused() || dialog.IsNotificationVisible());
-}
-
 TEST_F(MessagesTest, AnIgnoredCardIsAnsweredOnItsLastPageAndAgesOnlyInGameTime) {
     send(letter("One.{n}Two."));
     app.advance(2);
@@ -358,6 +328,36 @@ protected:
         Player::answerDialog(app, 3);
     }
 };
+
+TEST_P(MessagePictures, AChallengeWithSlidersShowsThoseOfTheGamesGenre) {
+    const GamePtr game = startGame();
+    TopicGenreSliderValue sliders;
+    sliders.genre = game->genre->GenreType();
+    const NotificationPtr challenge = message("Challenge", STORY, {"Done"});
+    challenge->GenrePreferences = {sliders};
+    openAtOnce(challenge);
+    EXPECT_TRUE(app.isShown("PanelNotifications/sliderPanel"));
+    EXPECT_EQ(shownButtons(), "Done");
+    app.advance(7);
+    shoot("dialog_genre_sliders");
+    Player::answerDialog(app);
+    EXPECT_FALSE(manager.isGamePaused());
+}
+
+TEST_P(MessagePictures, FocusSlidersStoreThePlayersChoiceBesideTheShows) {
+    const GamePtr game = startGame();
+    const NotificationPtr focus = message("Focus", "", {}, Icon::Slider);
+    focus->FocusValues = {{.xName = {}, .xValue = 0.9f, .yName = {}, .zName = {}}};
+    app.services.ui.showGenericNotification(focus);
+    EXPECT_TRUE(manager.isGamePaused());
+    app.pressBack();
+    shoot("dialog_focus_sliders");
+    Player::answerDialog(app);
+    ASSERT_EQ(game->FocusPreferences.size(), 2u);
+    EXPECT_EQ(game->FocusPreferences[0].xValue, 0.9f);
+    EXPECT_EQ(game->FocusPreferences[1].xValue, 0.5f);
+    EXPECT_FALSE(manager.isGamePaused() || dialog.IsNotificationVisible());
+}
 
 TEST_P(MessagePictures, EveryKindOfMessageCanBeAnswered) {
     shootDialog("dialog_decision", message("Theft", STORY, {"Pay 12K", "No, thanks"}, Icon::IllegalActivities));

@@ -270,6 +270,7 @@ TEST_F(SideProjectsTest, VisitorsBringHypeFansAndSalesOnce) {
     EXPECT_EQ(app.find("numberDisplay").component<OldNumberDisplay>()->Text(), "0400000");
     // None of the hype shows before work on the game has begun.
     EXPECT_EQ(app.textOf("rows"), "New Fans\n+200\nBonus Sales\n+4%");
+    EXPECT_EQ(app.textOf("signs"), "Wonderful Workshops\nThe Unbelievably Long Harvest Moons\nTurnip Tycoon");
     screenshot("convention_medium");
     company.currentGame = nullptr;
     app.pressBack();

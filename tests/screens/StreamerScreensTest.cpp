@@ -88,10 +88,16 @@ TEST_F(StreamerScreensTest, OneStreamsResultsDoNotRunOnIntoTheNext) {
     const std::string next = bookStream(*streamers[5]);
     command(Notification::tagWatchStream, bookStream(*streamers[4]));
     app.advance(4);
+    const auto bubblesShown = [this] {
+        return std::ranges::count_if(app.find("reactions").componentsInChildren<StreamReactionBubble>(),
+                                     [](const StreamReactionBubble* bubble) { return bubble->isActiveInHierarchy(); });
+    };
+    EXPECT_GE(bubblesShown(), 4);
     app.tap("buttonConfirm");
     app.frames(2);
 
     command(Notification::tagWatchStream, next);
+    EXPECT_LE(bubblesShown(), 2);
     app.advance(1);
     EXPECT_FALSE(app.isShown("stat"));
     Player::watchCrowd(app);

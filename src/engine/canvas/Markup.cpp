@@ -22,7 +22,7 @@ struct NamedStyle {
     std::string_view fontAttributes;
 };
 constexpr std::array STYLES{
-    NamedStyle{"END", R"(color="#62657d")"},  NamedStyle{"QUIET", R"(color="#62657d")"},
+    NamedStyle{"END", R"(color="#2b2d42")"},  NamedStyle{"QUIET", R"(color="#62657d")"},
     NamedStyle{"GOOD", R"(color="#1b7f53")"}, NamedStyle{"BAD", R"(color="#cf3f36")"},
     NamedStyle{"TITLE", R"(size="4")"},
 };

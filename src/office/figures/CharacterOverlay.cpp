@@ -8,6 +8,7 @@
 #include "office/figures/SpriteSheetX.h"
 #include "office/model/animation/BitmapAnimationFactory.h"
 #include "office/widgets/WidgetCharacterOverlay.h"
+#include "simulation/GameManager.h"
 #include "simulation/records/Character.h"
 #include "simulation/records/Company.h"
 
@@ -38,7 +39,11 @@ CharacterOverlay::CharacterOverlay(PresentationServices& services, CharacterPtr 
         addMonitorText(level);
 
     widgetCharacterOverlay = overlayLayer.spawn<WidgetCharacterOverlay>(WidgetCharacterOverlay::LAYOUT, character);
-    languageChanges = services.gameController.OnInitializeLocalization.subscribe([this] { refreshName(); });
+    languageChanges = services.gameController.OnInitializeLocalization.subscribe([this, &services] {
+        // After a change of player, the last company's figures stand behind the title screen with no company.
+        if (services.gameManager.company)
+            refreshName();
+    });
     refreshName();
     draw();
 }

@@ -5,6 +5,7 @@
 #include "screens/menus/mainmenu/PanelMainMenu.h"
 #include "screens/menus/mainmenu/WidgetPopupNewsletter.h"
 #include "support/LoopbackServer.h"
+#include "support/player/Endings.h"
 
 namespace bwk {
 namespace {
@@ -18,6 +19,14 @@ protected:
     void launchIntoMenu() {
         launch();
         press("PanelSplashScreen/buttonMainMenu");
+    }
+
+    /// Gives every message its last answer.
+    void playUntil(std::string_view screen) {
+        constexpr int LAST_OPTION = 3;
+        for (int second = 0; second < 120 && !app().advanceToScreen(screen, 1); ++second)
+            Player::readMessages(app(), LAST_OPTION);
+        ASSERT_EQ(app().screen(), screen);
     }
 
     bool isGreyedOut(std::string_view button) { return app().find(button).get<bool>("inactive"); }
@@ -41,6 +50,15 @@ TEST_F(MainMenuTest, OffersOnlyWhatCanBeDone) {
     press("PanelMainMenu/buttonContinue");
     Player::awaitOffice(app());
     EXPECT_EQ(company().name, "Lantern Games");
+}
+
+TEST_F(MainMenuTest, ClosingAPageWithNoGameToReturnToWelcomesThePlayer) {
+    launchIntoMenu();
+    press("buttonHelp");
+    press("PanelMainMenu/buttonClose");
+    Player::readWelcome(app());
+    Player::foundCompany(app());
+    EXPECT_EQ(company().slot, "1");
 }
 
 TEST_F(MainMenuTest, StopsTimeAndReturnsToWhereTheCompanyStands) {
@@ -134,6 +152,42 @@ TEST_F(MainMenuTest, HelpLeafsThroughTheDesignPagesAndTheTutorialsMet) {
     press("buttonSettings");
     press("PanelMainMenu/buttonBack");
     EXPECT_TRUE(app().isShown("pageMenu"));
+}
+
+TEST_F(MainMenuTest, ACareerThatRunsOutIsScoredListedAndPlayedOn) {
+    launchIntoOffice();
+    company().setCash(2'000'000);
+    // The career is over as soon as the next week begins.
+    services().gameManager.flags.gameLengthModifier = 0.01f;
+    playUntil(GameStates::GameEnd);
+    Player::watchFinalScore(app());
+    press("PanelGameEnd/buttonConfirm");
+
+    const double week = company().currentWeek;
+    for (int second = 0; second < 10; ++second) {
+        app().advance(1);
+        Player::readMessages(app());
+        ASSERT_EQ(app().screen(), GameStates::Main);
+    }
+    EXPECT_GT(company().currentWeek, week + 1);
+
+    launchIntoMenu();
+    press("buttonHighscore");
+    EXPECT_THAT(app().textOf("pageHighscore/rows"), HasSubstr("Lantern Games"));
+}
+
+TEST_F(MainMenuTest, DebtEndsInBankruptcyAndTheMenuLeadsBackToASavedGame) {
+    launchIntoOffice();
+    company().setCash(-5'000'000);
+    playUntil(GameStates::Bankruptcy);
+    app().pressBack();
+    Player::readBankruptcy(app());
+    press("PanelBankruptcy/buttonMainMenu");
+    press("buttonLoad");
+    app().tap("slot_1");
+    Player::awaitOffice(app());
+    EXPECT_GT(company().cash(), 0);
+    EXPECT_FALSE(services().gameController.IsBankrupt || services().gameManager.isPaused(true));
 }
 
 TEST_F(MainMenuTest, ListsTheTenBestScoresAndEarnedAchievementsFirst) {

@@ -20,6 +20,7 @@ protected:
             company().name = names[other];
             company().slot = std::to_string(other + 2);
             company().setCash(other == 1 ? -48'200 : 1'250'000.0 * (other + 1));
+            company().setFans(4'300 * (other + 1));
             company().flags.pirateMode = other == 1;
             saveTo(company().slot);
             Player::readMessages(app());
@@ -102,6 +103,7 @@ TEST_F(SaveViewTest, AFailedLoadKeepsTheRunningGame) {
     app().tap("slot_1");
     app().advance(2);
     ASSERT_TRUE(Player::isDialogOpen(app()));
+    Player::readPage(app());
     screenshot("saves_load_failed");
     Player::answerDialog(app());
     app().advance(0.5);

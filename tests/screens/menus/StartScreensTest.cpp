@@ -1,8 +1,11 @@
 #include "MenusFixture.h"
 #include "catalogue/knowledge/Knowledge.h"
+#include "events/Notification.h"
 #include "platform/achievements/Achievements.h"
+#include "screens/menus/notifications/PanelSideNotifications.h"
 #include "screens/menus/start/FounderLook.h"
 #include "simulation/records/Character.h"
+#include "ui/UI.h"
 
 namespace bwk {
 namespace {
@@ -103,6 +106,20 @@ TEST_F(TitleScreenTest, ExplainsASaveThatCannotBeReadBeforeStartingAnew) {
     Player::readWelcome(app());
 }
 
+TEST_F(TitleScreenTest, ComesBackWithNoneOfTheLastPlayersMessagesWhenAnotherSignsIn) {
+    launchIntoOffice();
+    const auto message = [] { return std::make_shared<Notification>("Letter", "For the first player."); };
+    app().panel<PanelSideNotifications>().Spawn(message());
+    app().frames(2);
+    services().ui.showGenericNotification(message());
+    services().ui.showTutorialPages({message()});
+
+    platform->changePlayer("second-player");
+    app().advance(3);
+    EXPECT_FALSE(Player::isDialogOpen(app()) || Player::isTutorialOpen(app()) || app().isShown("sideCard"));
+    Player::startFirstCompany(app());
+}
+
 class NewCompanyTest : public MenusFixture {
 protected:
     NewCompanyTest() {
@@ -110,7 +127,7 @@ protected:
         Player::tapTitle(app());
         app().advance(3);
         EXPECT_FALSE(app().isShown("inputCompanyName"));
-        app().screenshot("welcome");
+        screenshot("welcome");
         Player::readWelcome(app());
     }
 };
@@ -160,6 +177,20 @@ TEST_F(NewCompanyTest, TheBackKeyClosesAPopupFirstAndThenLeadsToTheMenu) {
     Player::readWelcome(app());
     Player::foundCompany(app(), {.companyName = ""});
     EXPECT_FALSE(company().flags.hasCustomName);
+}
+
+TEST_F(NewCompanyTest, AFormThatWasLeftComesBackAfterTheMenuAndAfterARestart) {
+    app().pressBack();
+    press("buttonSettings");
+    press("PanelMainMenu/buttonClose");
+    ASSERT_TRUE(app().advanceToScreen(GameStates::CreateNewCompany, 2));
+
+    launch();
+    Player::tapTitle(app());
+    Player::readWelcome(app());
+    Player::foundCompany(app());
+    EXPECT_EQ(company().slot, "1");
+    EXPECT_FALSE(services().gameManager.isPaused(true));
 }
 
 TEST_F(NewCompanyTest, ALaterCompanyMayTakeOverTheHintsOfEarlierOnes) {

@@ -10,7 +10,7 @@ Item {
         objectName: "content"
         anchors.fill: parent
 
-        Line { objectName: "textStat"; anchors.fill: parent; size: 18; strong: true }
+        Line { objectName: "textStat"; anchors.fill: parent; size: 18; strong: true; color: Theme.quietInk }
         Divider { anchors.bottom: parent.bottom; width: parent.width; height: 1 }
     }
 }

@@ -17,7 +17,7 @@ Box {
         anchors.rightMargin: Theme.padding
         spacing: Theme.spacing
 
-        Line { objectName: "textStat"; Layout.fillWidth: true; size: 26; strong: true }
+        Line { objectName: "textStat"; Layout.fillWidth: true; size: 26; strong: true; color: Theme.quietInk }
         RowLayout {
             objectName: "scoreBonus"
             Layout.fillWidth: false

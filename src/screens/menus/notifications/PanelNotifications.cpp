@@ -11,6 +11,7 @@
 #include "market/licences/MovieLicenseService.h"
 #include "market/news/Media.h"
 #include "office/VisualsManager.h"
+#include "platform/VelmoraSdkMediator.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/Game.h"
 #include "ui/UI.h"
@@ -56,6 +57,11 @@ void PanelNotifications::OnInitOnce() {
         // A question that was put to one company must not be answered for the next.
         if (std::exchange(open, {}).notification)
             SetIsNotificationVisible(false);
+    });
+    // Another player has signed in, and there is no company left to answer for.
+    listen(services.sdkMediator.RequestGameReloadEvent, [this] {
+        open = {};
+        SetIsNotificationVisible(false);
     });
 }
 

@@ -9,6 +9,7 @@
 #include "framework/states/FSMSystem.h"
 #include "office/OfficeRoles.h"
 #include "persistence/records/SaveDataSideNotification.h"
+#include "platform/VelmoraSdkMediator.h"
 #include "screens/menus/notifications/PanelNotifications.h"
 #include "screens/menus/notifications/PanelTutorial.h"
 #include "simulation/GameManager.h"
@@ -28,6 +29,12 @@ constexpr char CARD_LAYOUT[] = "screens/menus/notifications/WidgetSideNotificati
 constexpr double MILLISECONDS_PER_SECOND = 1000;
 
 } // namespace
+
+void PanelSideNotifications::OnInitOnce() {
+    AbstractBWKPanel::OnInitOnce();
+    // Another player has signed in, and these are not their messages.
+    listen(services.sdkMediator.RequestGameReloadEvent, [this] { Clear(); });
+}
 
 void PanelSideNotifications::Clear() {
     opening.stop();

@@ -28,6 +28,7 @@ public:
 
 protected:
     void OnAwake() override { goNotificationBackground.setActive(false); }
+    void OnInitOnce() override;
     void OnUpdate() override;
 
 private:

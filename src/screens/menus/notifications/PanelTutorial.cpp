@@ -5,6 +5,7 @@
 #include "config/GameConfig.h"
 #include "events/Notification.h"
 #include "foundation/scene/Interpolation.h"
+#include "platform/VelmoraSdkMediator.h"
 #include "simulation/GameManager.h"
 #include "ui/UI.h"
 
@@ -15,6 +16,7 @@ void PanelTutorial::OnInitOnce() {
     SetVisible(false);
     buttonContinue.SetCallback([this] { OnButtonContinue(); });
     listen(services.gameManager.OnCompanyInitialized, [this] { forgetPages(); });
+    listen(services.sdkMediator.RequestGameReloadEvent, [this] { forgetPages(); });
 }
 
 void PanelTutorial::ShowMessageDelayed(NotificationList pages) {

@@ -1,6 +1,5 @@
 #include "screens/menus/saves/SaveFailures.h"
 
-#include "engine/canvas/Markup.h"
 #include "foundation/BWKExtensions.h"
 #include "ui/PresentationServices.h"
 #include "ui/UI.h"
@@ -20,15 +19,14 @@ void explain(PresentationServices& services, SimpleMessage message) {
 } // namespace
 
 void explainFailedLoad(PresentationServices& services, const std::string& reason, std::function<void()> onOk) {
-    explain(services, {.title = localize("The game could not be loaded"),
-                       .text = Markup::escape(localize(reason)),
-                       .onOk = std::move(onOk)});
+    explain(services,
+            {.title = localize("The game could not be loaded"), .text = localize(reason), .onOk = std::move(onOk)});
 }
 
 void explainFailedSave(PresentationServices& services, const std::string& reason, std::function<void()> onOk) {
     explain(services, {.title = localize("The game could not be saved"),
                        .text = localize("Make sure that there is room on your device, and save again from the menu.") +
-                               "\n\n" + Markup::escape(reason),
+                               "\n\n" + localize(reason),
                        .onOk = std::move(onOk)});
 }
 

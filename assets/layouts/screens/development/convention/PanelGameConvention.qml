@@ -26,7 +26,7 @@ ScreenCard {
         Item { objectName: "crowd" }
         Template { objectName: "sign"; Label { size: 40; minimumPixelSize: 10; fontSizeMode: Text.Fit; strong: true; centered: true } }
         Template { objectName: "platformIcon"; Picture { } }
-        Template { objectName: "visitor"; Picture { tint: "black" } }
+        Template { objectName: "visitor"; Picture { tint: Theme.groundTop } }
     }
     CrowdResults { id: results; anchors.right: parent.right; caption: qsTr("Visitors"); digitCount: 7 }
 }
