@@ -1,5 +1,6 @@
 #include "RunningStudio.h"
 #include "config/GameConfig.h"
+#include "foundation/helpers/Localize.h"
 #include "market/contracts/ProjectContract.h"
 #include "office/GameStatusBar.h"
 #include "platform/achievements/Achievements.h"
@@ -184,7 +185,7 @@ TEST_F(HeadsUpDisplayTest, AchievementsTakeTurnsEvenWhileTheGameIsPaused) {
     services.ui.showAchievements({&all[0], &all[1]});
     for (const AchievementType* achievement : {&all[0], &all[1]}) {
         app.advance(3);
-        EXPECT_EQ(app.textOf("PanelAchievements/textTitle"), achievement->title);
+        EXPECT_EQ(app.textOf("PanelAchievements/textTitle"), BWKExtensions::localize(achievement->title));
         app.advance(3.1);
     }
     EXPECT_FALSE(app.isShown("PanelAchievements/card"));

@@ -3,6 +3,7 @@
 #include "catalogue/research/Research.h"
 #include "catalogue/research/Training.h"
 #include "config/GameConfig.h"
+#include "platform/achievements/Achievements.h"
 #include "screens/main/commands/PanelMain.h"
 #include "simulation/General.h"
 #include "support/player/Concept.h"
@@ -287,6 +288,8 @@ TEST_F(MainScreenTest, AConsoleIsBuiltSoldAndRepairedAlsoAfterLoading) {
     };
     ASSERT_TRUE(playUntil([&] { return isRepairedInWeek(3); }));
     EXPECT_GT(console().satisFaction, 1);
+    services.ui.showAchievements({&services.achievements.AllAchievements().front()});
+    app.advance(1);
     photograph("main-console-on-sale");
 
     reload();

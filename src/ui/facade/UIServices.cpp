@@ -102,7 +102,7 @@ std::string UI::GetOptionalNotificationImage(const std::string& imageName) const
     if (imageName.starts_with("icon_licence"))
         return services.licences.GetMovieLicenseSpriteFromSpriteName(imageName);
     // Topics are named by their id, and platforms mostly by a path.
-    const bool isPath = imageName.find('/') != std::string::npos;
+    const bool isPath = imageName.find('/') != std::string::npos || imageName.ends_with(".png");
     const std::string topicIcon = isPath ? "" : config.GetTopicIconSprite(imageName);
     return topicIcon.empty() ? config.GetPlatformIcon(imageName) : topicIcon;
 }

@@ -185,7 +185,7 @@ TEST_F(StageScreensTest, AFirstGameGoesThroughItsStagesToItsReviews) {
     app.screenshot("reviews_revealing");
     ASSERT_FALSE(app.isShown("PanelReviews/buttonConfirm"));
     app.advance(5);
-    app.screenshot("reviews");
+    picture("reviews");
     for (const ReviewType& review : game.reviews)
         EXPECT_THAT(app.textOf("PanelReviews"), HasSubstr(review.message));
     Player::readReviews(app);
@@ -424,9 +424,15 @@ TEST_F(StageScreensTest, ATopicIsPickedOnItsOwnPage) {
     company.availableResearch = {services.research.ResearchTopicItem};
     company.setResearchPoints(50);
     manager.uiSettings.selectedChar = Character::BOSS_ID;
+    company.topics = services.general.GetTopicOrder(company);
+    company.topics.resize(24);
     const TopicPtr topic = services.general.GetTopicsAvailableForResearch(company).front();
     command(Notification::tagResearch);
     app.tap(app.findText("New Topic"));
+    app.advance(0.5);
+    const Rect view = app.find("pageTopic").canvasRect();
+    const Rect caption = app.findText(topic->NameLocalized()).canvasRect();
+    EXPECT_TRUE(caption.y > view.y && caption.bottom() < view.bottom());
     picture("research_topics");
     app.pressBack();
     EXPECT_EQ(app.screen(), GameStates::Research);

@@ -3,6 +3,8 @@
 #include "app/GameController.h"
 #include "app/Sound.h"
 #include "engine/core/Engine.h"
+#include "simulation/GameManager.h"
+#include "simulation/records/Company.h"
 #include "ui/widgets/results/WidgetAchievement.h"
 
 #include <algorithm>
@@ -48,6 +50,8 @@ void PanelAchievements::showNext() {
     achievementsToShow.pop_front();
     widgetAchievement.SetAchievement(achievement);
     timeRealAtShowStart = Engine::current().realTime();
+    const std::shared_ptr<Company>& company = services.gameManager.company;
+    content.set("hasLabs", company && (company->flags.hwLabUnlocked || company->flags.rndLabUnlocked));
     content.set("banner", false);
     content.setActive(true);
     services.sound.playSoundOnce("achievement1", FANFARE_VOLUME);

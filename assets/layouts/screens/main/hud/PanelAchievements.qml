@@ -16,10 +16,12 @@ Item {
 
         property real arrival: 0
         property bool banner: false
+        // Their cards have the corner itself.
+        property bool hasLabs: false
 
         objectName: "card"
         x: banner ? Theme.touchSize + 2 * Theme.hudMargin : panel.width - width - Theme.hudMargin
-        y: banner ? (height + 6) * arrival - height : panel.height - (height + Theme.padding) * arrival
+        y: banner ? (height + 6) * arrival - height : panel.height - (height + (hasLabs ? 172 : Theme.padding)) * arrival
         width: banner ? 610 : 430
         height: banner ? Math.max(58, words.height + Theme.gap) : Math.max(108, words.height + 2 * Theme.rowSpacing)
         radius: Theme.radius
