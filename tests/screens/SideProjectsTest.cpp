@@ -173,6 +173,18 @@ TEST_F(SideProjectsTest, ContractWorkIsFoundFromTheMenuAndBegun) {
     expectBackAtWork();
 }
 
+TEST_F(SideProjectsTest, AReusedCardShowsNoAmountsOfItsLastContract) {
+    auto& card = app.show(SelectionItemContractGeneric::LAYOUT).add<SelectionItemContractGeneric>();
+    const auto contract = std::make_shared<ProjectContract>();
+    contract->payment = contract->penalty = 5'000;
+    card.SetContent(contract);
+    ASSERT_EQ(app.textOf(card.object().find("textPay")), "Pay: 5K");
+
+    card.SetContent(std::make_shared<ProjectContract>());
+    EXPECT_EQ(app.textOf(card.object().find("textPay")), "");
+    EXPECT_EQ(app.textOf(card.object().find("textPenalty")), "");
+}
+
 TEST_F(SideProjectsTest, AnEmptyBoardHasNothingToAccept) {
     for (const ProjectContract& offer : services.projectContracts.getAvailable(company, "generic"))
         ProjectContracts::getGenericContractsSettings(company, offer.size).contractsDone.push_back(offer.index);

@@ -1,15 +1,11 @@
 #include "engine/canvas/widgets/Animator.h"
 #include "support/TestApplication.h"
-#include "ui/controls/ButtonPointerDown.h"
-#include "ui/controls/WidgetImageToggle.h"
-#include "ui/effects/AudioItemPlay.h"
 #include "ui/effects/EffectTrigger.h"
 #include "ui/effects/FadeCanvasGroupAlpha.h"
 #include "ui/effects/Lifetimes.h"
 #include "ui/effects/ParticleEffectPullToPosition.h"
 #include "ui/effects/WidgetFadingInfoMessage.h"
 #include "ui/layout/AutoRatioAdaptor.h"
-#include "ui/rows/SelectionItemDefault.h"
 #include "ui/widgets/scores/Bars.h"
 #include "ui/widgets/scores/Leaderboard.h"
 
@@ -30,7 +26,9 @@ protected:
 TEST_F(DecorationsTest, ACueSpawnsACopyOfAnEffectForItsLifetime) {
     auto& effect = stage.spawn<EffectTrigger>(spark, EffectTrigger::Settings{.timeActive = 2});
     SceneObject& animated = root.find("animated");
-    animated.add<EffectTriggerAnimatorConfig>(std::vector<EffectConfig>{{"land", effect}});
+    const auto& table = animated.add<EffectTriggerAnimatorConfig>(std::vector<EffectConfig>{{"land", effect}});
+    EXPECT_EQ(table.GetEffectFromList(0), &effect);
+    EXPECT_EQ(table.GetEffectFromAnimationEvent("land"), &effect);
     animated.component<Animator>()->play("jump");
     EXPECT_FALSE(app.isShown("sparkle"));
     app.advance(1);

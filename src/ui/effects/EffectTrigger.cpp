@@ -55,13 +55,31 @@ EffectTriggerAnimatorConfig::EffectTriggerAnimatorConfig(std::vector<EffectConfi
     listen(attachHere<AnimationEventHook>().OnAnimationEvent, [this](const std::string& name) { fire(name); });
 }
 
-void EffectTriggerAnimatorConfig::fire(const std::string& animationEventName) {
+EffectTrigger* EffectTriggerAnimatorConfig::GetEffectFromList(std::size_t index) const {
+    if (index < configs.size() && configs[index].effectTrigger)
+        return configs[index].effectTrigger.get();
+    logger.ErrorDefault("There is no effect with the index " + std::to_string(index));
+    return nullptr;
+}
+
+EffectTrigger* EffectTriggerAnimatorConfig::GetEffectFromAnimationEvent(const std::string& animationEventName) const {
+    const EffectConfig* config = configFor(animationEventName);
+    return config ? config->effectTrigger.get() : nullptr;
+}
+
+const EffectConfig* EffectTriggerAnimatorConfig::configFor(const std::string& animationEventName) const {
     const auto config = std::ranges::find(configs, animationEventName, &EffectConfig::animationEventMethod);
-    if (config == configs.end() || !config->effectTrigger)
-        return logger.ErrorDefault("Failed to find effect for animation event '" + animationEventName +
-                                   "' in effect config.");
-    config->effectTrigger->TriggerManual(config->pathToSpawnTarget.empty() ? object()
-                                                                           : child(config->pathToSpawnTarget));
+    if (config != configs.end() && config->effectTrigger)
+        return &*config;
+    logger.ErrorDefault("Failed to find effect for animation event '" + animationEventName + "' in effect config.");
+    return nullptr;
+}
+
+void EffectTriggerAnimatorConfig::fire(const std::string& animationEventName) {
+    if (const EffectConfig* config = configFor(animationEventName)) {
+        const std::string& path = config->pathToSpawnTarget;
+        config->effectTrigger->TriggerManual(path.empty() ? object() : child(path));
+    }
 }
 
 } // namespace bwk

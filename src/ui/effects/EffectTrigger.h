@@ -59,7 +59,12 @@ class EffectTriggerAnimatorConfig : public Component {
 public:
     explicit EffectTriggerAnimatorConfig(std::vector<EffectConfig> configs);
 
+    // Null, with an error logged, when there is none.
+    EffectTrigger* GetEffectFromList(std::size_t index) const;
+    EffectTrigger* GetEffectFromAnimationEvent(const std::string& animationEventName) const;
+
 private:
+    const EffectConfig* configFor(const std::string& animationEventName) const;
     void fire(const std::string& animationEventName);
 
     std::vector<EffectConfig> configs;

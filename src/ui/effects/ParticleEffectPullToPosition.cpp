@@ -38,14 +38,15 @@ Routine ParticleEffectPullToPosition::pull() {
 
 bool ParticleEffectPullToPosition::move(const Particle& particle, float seconds) const {
     const Vec2 position = particle.item->position();
-    const float distance = (TargetPosition - position).length() / UNITS_PER_STEP;
+    const Vec2 target = TargetPosition + positionOffset;
+    const float distance = (target - position).length() / UNITS_PER_STEP;
     const float squared = distance * distance;
     const bool hasArrived = squared <= ARRIVAL_DISTANCE_SQUARED;
     const float speed =
         hasArrived
             ? 1
             : std::clamp(PULL / squared * particle.velocityFactor * particleVelocityMultiplicator, SLOWEST, FASTEST);
-    particle.item->setPosition(lerp(position, TargetPosition, std::min(1.0f, speed * seconds)));
+    particle.item->setPosition(lerp(position, target, std::min(1.0f, speed * seconds)));
     return hasArrived;
 }
 

@@ -11,6 +11,7 @@ class ParticleEffectPullToPosition : public Component {
 public:
     /// In the object's own units.
     Vec2 TargetPosition;
+    Vec2 positionOffset;
     float delay = 1;
     float particleVelocityMultiplicator = 2.5f;
     /// Keeps them moving while the engine's time stands still.

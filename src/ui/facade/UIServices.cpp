@@ -1,6 +1,7 @@
 // The questions, number formats and look-ups that screens share.
 
 #include "app/Sound.h"
+#include "catalogue/FindById.h"
 #include "catalogue/platforms/PlatformType.h"
 #include "catalogue/research/ResearchItem.h"
 #include "config/GameConfig.h"
@@ -23,14 +24,6 @@ namespace {
 using BWKExtensions::format;
 using BWKExtensions::localize;
 
-/// Null when no record of the list has that value in that field.
-template <class Record, class Field>
-std::shared_ptr<Record> findBy(const std::vector<std::shared_ptr<Record>>& records, Field field,
-                               const std::string& value) {
-    const auto found = std::ranges::find(records, value, field);
-    return found == records.end() ? nullptr : *found;
-}
-
 bool isBeingExpanded(const Game& game, const Company& company) {
     const GamePtr& current = company.currentGame;
     return current && current->flags.isExtensionPack && current->sequelTo == game.id;
@@ -40,10 +33,11 @@ bool isBeingExpanded(const Game& game, const Company& company) {
 
 void UI::buyPlatform(const std::string& platformName, std::function<void(bool bought)> callback) {
     const Company& company = services.company();
-    const PlatformPtr platform = findBy(BWKExtensions::concat(company.availablePlatforms, company.licencedPlatforms),
-                                        &PlatformType::name, platformName);
-    if (!platform)
+    const PlatformList known = BWKExtensions::concat(company.availablePlatforms, company.licencedPlatforms);
+    const auto found = std::ranges::find(known, platformName, &PlatformType::name);
+    if (found == known.end())
         return;
+    const PlatformPtr platform = *found;
 
     const std::string offer = format(
         localize("You require a developer license to be able to develop for this platform."),
@@ -60,13 +54,13 @@ void UI::buyPlatform(const std::string& platformName, std::function<void(bool bo
 
 void UI::salesContainerClick(const std::string& id) {
     const Company& company = services.company();
-    const GamePtr game = findBy(company.gameLog, &Game::id, id);
+    const GamePtr game = company.getGameById(id);
     if (game && game->flags.mmo && !isBeingExpanded(*game, company)) {
         askToTakeOffMarket(game->title, [this, game] {
             game->flags.saleCancelled = true;
             services.media.createMMOEndStory(*game);
         });
-    } else if (const PlatformPtr console = findBy(company.licencedPlatforms, &PlatformType::id, id)) {
+    } else if (const PlatformPtr console = findById(company.licencedPlatforms, id)) {
         askToTakeOffMarket(console->name, [this, console] {
             console->saleCancelled = true;
             services.media.createConsoleEndStory(*console);

@@ -1,5 +1,6 @@
 #include "ui/rows/SelectionItemContract.h"
 
+#include "catalogue/FindById.h"
 #include "catalogue/platforms/PlatformType.h"
 #include "catalogue/platforms/Platforms.h"
 #include "catalogue/topics/TopicType.h"
@@ -24,12 +25,6 @@ constexpr float ANY_PLATFORM_OPACITY = 0.2f;
 
 std::string amountText(const char* text, double amount) {
     return format(localize(text), UI::getShortNumberString(amount));
-}
-
-template <class List>
-typename List::value_type findById(const List& list, const std::string& id) {
-    const auto found = std::ranges::find_if(list, [&](const auto& entry) { return entry->id == id; });
-    return found == list.end() ? nullptr : *found;
 }
 
 std::string requirementsOf(const ProjectContract& deal) {

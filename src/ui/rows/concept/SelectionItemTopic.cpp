@@ -7,11 +7,12 @@
 #include "foundation/helpers/Lists.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/Company.h"
+#include "ui/facade/EnterParams.h"
 
 namespace bwk {
 
 void SelectionItemTopic::OnSetContent(const TopicPtr& topic, const std::any& setContentParams) {
-    const auto& params = std::any_cast<const SetContentParams&>(setContentParams);
+    const SetContentParams params = paramsAs<SetContentParams>(setContentParams).value_or(SetContentParams());
     const bool isOwned = BWKExtensions::contains(services.company().topics, topic);
     const bool isTaken = isOwned || isBeingResearched(*topic);
     const bool isChoosable =

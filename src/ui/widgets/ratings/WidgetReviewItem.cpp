@@ -14,7 +14,6 @@ namespace {
 
 constexpr int REVIEW_MIN_SCORE = 1;
 constexpr int REVIEW_MAX_SCORE = 10;
-constexpr int POINTS_PER_STAR = 2;
 constexpr int FLICKER_STEPS = 45;
 constexpr float FLICKER_SECONDS = 0.05f;
 constexpr double REVIEW_SOUND_VOLUME = 0.15;
@@ -71,13 +70,13 @@ Routine WidgetReviewItem::lightStars(int score, TimeScale timeScale) {
         star->setActive(true);
 
     const int points = std::min(score, REVIEW_MAX_SCORE);
-    const int fullStars = points / POINTS_PER_STAR;
+    const int fullStars = points / WidgetRatingStar::POINTS;
     for (int index = 0; index < fullStars; ++index) {
         widgetsStars.at(index)->SetState(WidgetRatingStar::State::Full);
         co_await WaitScaleable(starStepInterval, timeScale);
         play("reviewStar");
     }
-    if (points % POINTS_PER_STAR != 0)
+    if (points % WidgetRatingStar::POINTS != 0)
         widgetsStars.at(fullStars)->SetState(WidgetRatingStar::State::Half);
     if (fullStars == 0)
         play("reviewStar");

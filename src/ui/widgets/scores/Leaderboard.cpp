@@ -28,7 +28,7 @@ void AbstractWidgetLeaderboard::GenerateUI() {
     if (widgetPlayerEntry)
         widgetPlayerEntry->SetValues(PlayerEntry);
     for (const LeaderboardEntry& entry : Entries) {
-        if (EntriesCountMax && leaderboardEntriesRoot.children().size() >= *EntriesCountMax)
+        if (EntriesCountMax > 0 && leaderboardEntriesRoot.children().size() >= EntriesCountMax)
             break;
         auto& line = leaderboardEntriesRoot.spawn<WidgetLeaderboardEntry>(prototype);
         line.SetValues(entry);

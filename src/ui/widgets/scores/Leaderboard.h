@@ -56,7 +56,8 @@ public:
 
     std::vector<LeaderboardEntry> Entries;
     std::optional<LeaderboardEntry> PlayerEntry;
-    std::optional<std::size_t> EntriesCountMax;
+    /// 0 for no limit.
+    std::size_t EntriesCountMax = 0;
 
 protected:
     virtual void OnEntryAdded(WidgetLeaderboardEntry& /*line*/, const LeaderboardEntry& /*entry*/) {}

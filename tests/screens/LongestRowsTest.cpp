@@ -1,0 +1,176 @@
+#include "CompanyScreensFixture.h"
+#include "catalogue/missions/Missions.h"
+#include "catalogue/platforms/Platforms.h"
+#include "catalogue/research/Research.h"
+#include "catalogue/research/Training.h"
+#include "engine/scene/Scene.h"
+#include "market/contracts/ProjectContracts.h"
+#include "simulation/records/Character.h"
+#include "simulation/records/EngineType.h"
+#include "support/player/Office.h"
+#include "ui/facade/EnterParams.h"
+#include "ui/rows/SelectionItemContract.h"
+#include "ui/rows/SelectionItemGameHistory.h"
+#include "ui/rows/SelectionItemProject.h"
+#include "ui/rows/concept/SelectionItemPlatform.h"
+#include "ui/rows/concept/SelectionItemTopic.h"
+#include "ui/rows/grid/SelectionItemEngineFeature.h"
+#include "ui/rows/grid/SelectionItemFeature.h"
+#include "ui/rows/grid/SelectionItemResearch.h"
+#include "ui/rows/grid/SelectionItemTraining.h"
+
+#include <map>
+#include <set>
+
+namespace bwk {
+
+namespace {
+
+/// A list shows only what one company has on offer. These give its rows everything that they could ever hold.
+class LongestRowsTest : public CompanyScreensFixture {
+protected:
+    LongestRowsTest() { manager.uiSettings.selectedChar = Character::BOSS_ID; }
+
+    /// Expects no text to be cut off in a row of the open screen, and takes a picture of the longest contents.
+    template <class Row>
+    void expectAllToFit(const std::string& pictureName, const std::vector<typename Row::ContentType>& contents,
+                        const std::any& params = {}) {
+        app.advance(2);
+        std::vector<Row*> rows = app.scene().canvas().componentsInChildren<Row>();
+        std::erase_if(rows, [](const Row* row) { return !row->isActiveInHierarchy(); });
+        ASSERT_FALSE(rows.empty()) << pictureName;
+
+        std::multimap<std::size_t, typename Row::ContentType, std::greater<>> longestFirst;
+        std::set<std::string> cutOff;
+        for (const auto& content : contents) {
+            rows.front()->SetContent(content, params);
+            rows.front()->object().relayout();
+            collectCutOffTexts(rows.front()->object(), cutOff);
+            longestFirst.emplace(app.textOf(rows.front()->object()).size(), content);
+        }
+        EXPECT_EQ(cutOff, std::set<std::string>()) << pictureName;
+
+        auto longest = longestFirst.begin();
+        for (auto row = rows.begin(); row != rows.end() && longest != longestFirst.end(); ++row, ++longest)
+            (*row)->SetContent(longest->second, params);
+        screenshot("longest_" + pictureName);
+    }
+
+    static void collectCutOffTexts(const SceneObject& object, std::set<std::string>& texts) {
+        if (!object.isActiveSelf())
+            return;
+        if (object.has("truncated") && object.get<bool>("truncated"))
+            texts.insert(object.get<std::string>("text"));
+        for (const SceneObject* child : object.children())
+            collectCutOffTexts(*child, texts);
+    }
+
+    /// What so many fresh boards offer, each name once. The last board is left standing, and is not empty.
+    std::vector<std::shared_ptr<ProjectContract>> manyOffers(const char* type) {
+        constexpr int BOARDS = 40;
+        std::set<std::string> seen;
+        std::vector<std::shared_ptr<ProjectContract>> offers;
+        const auto isEmpty = [&] { return services.projectContracts.getAvailable(company, type).empty(); };
+        for (int board = 0; board < BOARDS || isEmpty(); ++board) {
+            for (const char* size : {"small", "medium", "large", "publisher"})
+                services.projectContracts.generateNewSeed(ProjectContracts::getGenericContractsSettings(company, size));
+            for (const ProjectContract& offer : services.projectContracts.getAvailable(company, type)) {
+                if (seen.insert(offer.name).second)
+                    offers.push_back(std::make_shared<ProjectContract>(offer));
+            }
+        }
+        return offers;
+    }
+
+    void closeScreen() {
+        app.tap("buttonClose");
+        app.advance(0.6);
+    }
+
+    const ResearchItems& catalogue = services.research.getAllItems();
+};
+
+TEST_F(LongestRowsTest, ResearchCoursesAndEngineParts) {
+    company.availableResearch = services.research.engineItems();
+    command(Notification::tagResearch);
+    expectAllToFit<SelectionItemResearch>("research", catalogue);
+    closeScreen();
+
+    command(Notification::tagTraining);
+    expectAllToFit<SelectionItemTraining>("training", services.training.getAllTrainings());
+    closeScreen();
+
+    company.researchCompleted.push_back(services.research.CustomEngine);
+    command(Notification::tagCreateEngine);
+    expectAllToFit<SelectionItemEngineFeature>("engine_parts", catalogue);
+}
+
+TEST_F(LongestRowsTest, StageFeatures) {
+    release("Turnip Tycoon");
+    company.currentGame = company.gameLog.back();
+    company.gameLog.clear();
+    Game& game = *company.currentGame;
+    game.state = GameState::development;
+    game.engine = std::make_shared<EngineType>();
+    game.engine->convertedParts = catalogue;
+    for (const ResearchItemPtr& part : catalogue)
+        game.engine->partsIds.push_back(part->id);
+    game.featureLog.push_back(std::make_shared<ResearchItem>());
+    game.featureLog.back()->missionType = BaseMission::TYPE_PREPARATION;
+    manager.showFeatureList();
+    ASSERT_TRUE(app.advanceToScreen(GameStates::DevelopmentStage));
+    expectAllToFit<SelectionItemFeature>("features", catalogue);
+}
+
+TEST_F(LongestRowsTest, TopicsAndPlatforms) {
+    company.topics = services.topics.topics;
+    ASSERT_TRUE(Player::giveCommand(app, "icon_game_new"));
+    ASSERT_TRUE(app.advanceToScreen(GameStates::DevelopNewGame));
+    app.advance(0.6);
+    app.tap("buttonTopic");
+    expectAllToFit<SelectionItemTopic>("topics", company.topics);
+    app.pressBack();
+    app.advance(0.6);
+    app.tap("buttonPlatform");
+    expectAllToFit<SelectionItemPlatform>("platforms", services.platforms.allPlatforms());
+}
+
+TEST_F(LongestRowsTest, Contracts) {
+    company.currentLevel = 4;
+    company.flags.contractsEnabled = company.flags.mediumContractsEnabled = company.flags.largeContractsEnabled = true;
+    company.flags.publishersEnabled = true;
+
+    const auto work = manyOffers("generic");
+    manager.uiSettings.selectedContractType = "generic";
+    command(Notification::tagFindContractWork);
+    expectAllToFit<SelectionItemContractGeneric>("contract_work", work);
+    closeScreen();
+
+    const auto deals = manyOffers(ProjectContract::typeGameContract);
+    manager.uiSettings.selectedContractType = ProjectContract::typeGameContract;
+    command(Notification::tagFindContractWork);
+    expectAllToFit<SelectionItemContractProject>("publishing_deals", deals);
+}
+
+TEST_F(LongestRowsTest, LabProjects) {
+    company.flags.currentZone = GameManager::RND_LAB_ZONE;
+    services.ui.showGenericProjectWindow();
+    expectAllToFit<SelectionItemProject>("lab_projects", services.research.bigProjects());
+}
+
+TEST_F(LongestRowsTest, AHistoryCard) {
+    const GamePtr game = release("The Wonderful Moles of Mount Wombat");
+    game->platforms = services.platforms.allPlatforms();
+    std::ranges::sort(game->platforms, std::greater(), [](const PlatformPtr& each) { return each->name.size(); });
+    game->platforms.resize(3);
+    game->secondGenre = &services.gameGenre.Adventure;
+    game->costs = 1'888'800'000;
+    game->revenue = game->unitsSold = 888'800'000;
+    game->fansChanged = 8'888'888;
+    app.open(GameStates::GameHistory, GameHistoryEnterParams{});
+    expectAllToFit<SelectionItemGameHistory>("history", {game});
+}
+
+} // namespace
+
+} // namespace bwk
