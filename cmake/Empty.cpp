@@ -1,1 +1,1 @@
-// Gives a target that has no sources of its own something to compile.
+// The one source of the target that holds the tests' precompiled header.

@@ -98,7 +98,7 @@ void Brindlewick::buildStartScene(SceneObject& root, const StartupSettings& sett
     });
     scene.load(LOADING_SCENE);
 
-    services().gameController.Awake(settings.startupGameState, panels, loader);
+    services().gameController.Awake(settings.startupGameState, loader);
 
     scene.canvas().createChild("cheats_installer").add<CheatsInstaller>().InstallBindings();
     root.createChild("debug_overlays").add<DebugOverlays>();

@@ -13,13 +13,13 @@ public:
     static int run();
 
     /// Builds every service. Nothing is read or shown until `start`.
-    explicit Brindlewick(const SubstitutePorts& substitutes = {}) : presentation(substitutes) {}
+    Brindlewick() = default;
 
     /// Loads the data and begins with the opening picture. Throws, naming the file, when a data file is unusable.
     void start(const StartupSettings& settings);
     PresentationServices& services() { return presentation.services(); }
 
-    /// Tests may add to these before the start.
+    /// Tests may replace some of these before the start.
     PanelCatalogue panels;
 
 private:

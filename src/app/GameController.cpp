@@ -1,6 +1,5 @@
 #include "app/GameController.h"
 
-#include "app/PanelCatalogue.h"
 #include "app/PanelRoles.h"
 #include "app/Sound.h"
 #include "app/resources/ResourceKeys.h"
@@ -31,9 +30,9 @@ constexpr float DEBUG_CONSOLE_HOLD = 4;
 
 } // namespace
 
-void GameController::Awake(std::string startupState, const PanelCatalogue& panels, MultiSceneController& loader) {
+void GameController::Awake(std::string startupState, MultiSceneController& loader) {
     startupGameState = std::move(startupState);
-    InitializeGameStates(panels);
+    InitializeGameStates();
     AbstractGameController::Awake();
     loadingBar = Scene::current().find<LoadAppData>();
     lifetime.keep(loader.OnLoadingFinished.subscribe([this] {
@@ -46,18 +45,11 @@ void GameController::Awake(std::string startupState, const PanelCatalogue& panel
     startLocalization();
 }
 
-// TODO: declare every panel, listed or not, once the catalogue has them all; a missing one is then an error.
-void GameController::InitializeGameStates(const PanelCatalogue& panels) {
-    for (const ScreenDefinition& screen : ScreenState::definitions()) {
-        std::vector<std::string> panelTypes;
-        if (panels.contains(screen.panel))
-            panelTypes.emplace_back(screen.panel);
-        RegisterGameStateWithPanels(std::make_unique<ScreenState>(screen, *this), panelTypes);
-    }
-    for (const char* overlay : ScreenState::overlayPanels()) {
-        if (panels.contains(overlay))
-            AddPanelToAllStates(overlay);
-    }
+void GameController::InitializeGameStates() {
+    for (const ScreenDefinition& screen : ScreenState::definitions())
+        RegisterGameStateWithPanels(std::make_unique<ScreenState>(screen, *this), {screen.panel});
+    for (const char* overlay : ScreenState::overlayPanels())
+        AddPanelToAllStates(overlay);
 }
 
 void GameController::followEngine() {
@@ -105,9 +97,8 @@ void GameController::watchForDebugConsoleGesture() {
     touchDownTime = Input::current().isTouching() ? touchDownTime + Engine::current().deltaTime() : 0;
     if (touchDownTime <= DEBUG_CONSOLE_HOLD)
         return;
-    GetUIPanel("PanelLoading")->SetVisible(false);
-    if (auto* console = inRole<IDebugConsole>(GetUIPanel("PanelGameEvents")))
-        console->SetIsDebugConsoleEnabled(true);
+    requirePanel("PanelLoading").SetVisible(false);
+    inRole<IDebugConsole>(requirePanel("PanelGameEvents")).SetIsDebugConsoleEnabled(true);
 }
 
 void GameController::SetFrameRate(FrameRate rate) {
@@ -160,8 +151,16 @@ void GameController::loadOfficeResources(int level, Callback onReady) {
         if (other != level)
             otherLevels.push_back(other);
     }
-    services.resourceManager.removeResources(ResourceKeys::getLevelResources(otherLevels));
-    services.resourceManager.ensureResources(ResourceKeys::getLevelResources({level}), std::move(onReady));
+    ResourceManager& resources = services.resourceManager;
+    resources.removeResources(ResourceKeys::getLevelResources(otherLevels));
+
+    // A save is often loaded into the very office that is showing. The callback still must not come inside this call.
+    ResourceManager::Keys missing = ResourceKeys::getLevelResources({level});
+    std::erase_if(missing, [&resources](const std::string& key) { return resources.IsLoaded(key); });
+    if (missing.empty())
+        InvokeDelayedByFrames(std::move(onReady), 1);
+    else
+        resources.ensureResources(std::move(missing), std::move(onReady));
 }
 
 } // namespace bwk

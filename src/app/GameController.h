@@ -12,7 +12,6 @@ namespace bwk {
 
 class LoadAppData;
 class MultiSceneController;
-class PanelCatalogue;
 enum class ExtendedSystemLanguage;
 struct PresentationServices;
 
@@ -28,7 +27,7 @@ public:
 
     // Starting up.
     /// Registers the screens, and starts them when the loader has finished.
-    void Awake(std::string startupState, const PanelCatalogue& panels, MultiSceneController& loader);
+    void Awake(std::string startupState, MultiSceneController& loader);
     /// For the title screen, once the data store is ready: loads the player's knowledge, and then starts the sound and
     /// the game manager.
     void OnAppActivated(Callback resourcesReady);
@@ -100,7 +99,7 @@ public:
 
 private:
     std::string StartupGameState() const override { return startupGameState; }
-    void InitializeGameStates(const PanelCatalogue& panels);
+    void InitializeGameStates();
     void followEngine();
     void OnKnowledgeLoaded(const Callback& resourcesReady);
 

@@ -34,13 +34,11 @@ void GameController::InvokeDelayedByFramesTimed(Callback callback, int frames) {
 }
 
 bool GameController::isPanelVisible(std::string_view className) const {
-    const AbstractUIPanel* panel = GetUIPanel(className);
-    return panel && panel->IsVisible();
+    return requirePanel(className).IsVisible();
 }
 
 bool GameController::isMessageBoxOpen(std::string_view className) const {
-    const auto* box = inRole<IMessageBox>(GetUIPanel(className));
-    return box && box->IsNotificationVisible();
+    return inRole<IMessageBox>(requirePanel(className)).IsNotificationVisible();
 }
 
 bool GameController::GetIsBackButtonAllowed() const {
@@ -53,9 +51,8 @@ bool GameController::GetIsBackButtonAllowedForSaveView() const {
 }
 
 bool GameController::GetIsMainMenuButtonLocked() const {
-    const auto* stack = inRole<IMessageStack>(GetUIPanel("PanelSideNotifications"));
-    return (stack && stack->IsNotificationPending()) || isMessageBoxOpen("PanelNotifications") ||
-           isPanelVisible("PanelTutorial");
+    return inRole<IMessageStack>(requirePanel("PanelSideNotifications")).IsNotificationPending() ||
+           isMessageBoxOpen("PanelNotifications") || isPanelVisible("PanelTutorial");
 }
 
 bool GameController::IsSplashScreenVisible() const {
@@ -91,8 +88,7 @@ void GameController::LogInMemoryConsole(const std::string& message) {
 }
 
 void GameController::LogEventsConsole(const std::string& message) {
-    if (auto* console = inRole<IDebugConsole>(GetUIPanel("PanelGameEvents")))
-        console->LogDebug(message);
+    inRole<IDebugConsole>(requirePanel("PanelGameEvents")).LogDebug(message);
 }
 
 } // namespace bwk

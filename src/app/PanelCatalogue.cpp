@@ -18,8 +18,11 @@ PanelCatalogue::PanelCatalogue() {
     }
 }
 
-bool PanelCatalogue::contains(std::string_view panelClass) const {
-    return std::ranges::count(entries, panelClass, &Entry::panelClass) > 0;
+PanelCatalogue::Entry& PanelCatalogue::entryOf(const std::string& panelClass) {
+    const auto found = std::ranges::find(entries, panelClass, &Entry::panelClass);
+    if (found == entries.end())
+        throw SceneError(panelClass + " is not one of the game's panels");
+    return *found;
 }
 
 void PanelCatalogue::defineScenes(SceneObject& root) const {

@@ -33,15 +33,17 @@ public:
     /// `add<PanelMain>("screens/main/PanelMain")`. The root of the layout should fill its parent.
     template <class Panel>
     void add(const Template& layout, PanelLayer layer = PanelLayer::Screen) {
-        const auto spawn = [](SceneObject& root, const Template& source) -> AbstractUIPanel& {
-            return root.spawn<Panel>(source);
-        };
-        entries.push_back({className(typeid(Panel)), layout, layer, scenes.back(), spawn});
+        entries.push_back({className(typeid(Panel)), layout, layer, scenes.back(), spawn<Panel>});
     }
 
-    /// Forgets every panel, for a test that brings its own.
-    void clear() { entries.clear(); }
-    bool contains(std::string_view panelClass) const;
+    /// For a test: puts a panel in the place of the listed one whose class has the same name.
+    template <class Panel>
+    void replace(const Template& layout) {
+        Entry& entry = entryOf(className(typeid(Panel)));
+        entry.layout = layout;
+        entry.spawn = spawn<Panel>;
+    }
+
     /// Defines one scene for each folder. Loading it puts its panels, hidden, under `root`.
     void defineScenes(SceneObject& root) const;
 
@@ -54,7 +56,12 @@ private:
         AbstractUIPanel& (*spawn)(SceneObject& root, const Template& layout);
     };
 
+    template <class Panel>
+    static AbstractUIPanel& spawn(SceneObject& root, const Template& layout) {
+        return root.spawn<Panel>(layout);
+    }
     static void create(const Entry& entry, SceneObject& root);
+    Entry& entryOf(const std::string& panelClass);
 
     std::vector<std::string> scenes;
     std::vector<Entry> entries;

@@ -35,13 +35,12 @@ public:
     virtual void SetIsDebugConsoleEnabled(bool enabled) = 0;
 };
 
-/// Null when there is no panel. Throws for a panel that does not derive from the role.
+/// Throws for a panel that does not derive from the role.
 template <class Role>
-Role* inRole(AbstractUIPanel* panel) {
-    auto* role = dynamic_cast<Role*>(panel);
-    if (panel && !role)
-        throw SceneError(panel->ClassName() + " must derive from its role in app/PanelRoles.h");
-    return role;
+Role& inRole(AbstractUIPanel& panel) {
+    if (auto* role = dynamic_cast<Role*>(&panel))
+        return *role;
+    throw SceneError(panel.ClassName() + " does not derive from the role that is asked of it");
 }
 
 } // namespace bwk

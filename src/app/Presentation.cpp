@@ -20,19 +20,12 @@ namespace bwk {
 /// The services, in the order in which they are built. The rules come first and go last, since the others let go of
 /// them as they are torn down.
 struct Presentation::Owned {
-    explicit Owned(const SubstitutePorts& substitutes) : substitutes(substitutes) {}
 
-    template <class Port, class Service>
-    Port& choose(Port* substitute, Service& service) const {
-        return substitute ? *substitute : service;
-    }
-
-    SubstitutePorts substitutes;
     LocalizationService localization;
     Rules rules{{
-        .ui = choose(substitutes.ui, ui),
-        .office = choose(substitutes.office, visualsManager),
-        .statusBar = choose(substitutes.statusBar, gameStatusBar),
+        .ui = ui,
+        .office = visualsManager,
+        .statusBar = gameStatusBar,
         .sound = sound,
         .controller = gameController,
     }};
@@ -68,7 +61,7 @@ struct Presentation::Owned {
     GameStatusBar gameStatusBar{services};
 };
 
-Presentation::Presentation(const SubstitutePorts& substitutes) : owned(std::make_unique<Owned>(substitutes)) {}
+Presentation::Presentation() : owned(std::make_unique<Owned>()) {}
 
 Presentation::~Presentation() {
     // Routines and components use the services up to their last moment.

@@ -12,6 +12,7 @@
 #include "framework/states/AbstractFSMState.h"
 #include "framework/states/FSMSystem.h"
 #include "framework/utilities/BuildInfo.h"
+#include "framework/utilities/ClassName.h"
 
 #include <fmt/format.h>
 
@@ -30,6 +31,10 @@ std::int64_t fileTime(Clock::WallTime time) {
     using Ticks = std::chrono::duration<std::int64_t, std::ratio<1, 10'000'000>>;
     constexpr std::chrono::seconds FROM_1601_TO_1970{11'644'473'600};
     return (std::chrono::duration_cast<Ticks>(time.time_since_epoch()) + FROM_1601_TO_1970).count();
+}
+
+[[noreturn]] void failForLackOf(std::string_view panelClass) {
+    throw SceneError(fmt::format("There is no {} among the loaded panels", panelClass));
 }
 
 Routine callWhen(std::function<bool()> condition, float interval, std::function<void()> callback) {
@@ -61,6 +66,18 @@ AbstractUIPanel* AbstractGameController::GetUIPanel(std::string_view className) 
 
 AbstractUIPanel* AbstractGameController::panelOfType(const std::type_info& type) const {
     return AbstractUIPanel::firstOfType(allPanels, type);
+}
+
+AbstractUIPanel& AbstractGameController::requirePanel(std::string_view className) const {
+    if (AbstractUIPanel* panel = GetUIPanel(className))
+        return *panel;
+    failForLackOf(className);
+}
+
+AbstractUIPanel& AbstractGameController::requirePanelOfType(const std::type_info& type) const {
+    if (AbstractUIPanel* panel = panelOfType(type))
+        return *panel;
+    failForLackOf(className(type));
 }
 
 void AbstractGameController::InvokeDelayedByFrames(Callback callback, int frames) {

@@ -32,13 +32,20 @@ public:
     FSMSystem* FsmSystem() const;
     void ChangeStateNoFade(const std::string& stateName, std::any onEnterParams = {});
 
-    // Panels. They are known from the moment the scenes have loaded; one that does not exist is null.
+    // Panels. They are known from the moment the scenes have loaded; until then these answer null.
     template <class Panel>
     Panel* GetUIPanel() const {
         return static_cast<Panel*>(panelOfType(typeid(Panel)));
     }
     AbstractUIPanel* GetUIPanel(std::string_view className) const;
     const std::vector<AbstractUIPanel*>& UIPanels() const { return allPanels; }
+
+    // The same for a caller that cannot do without the panel. These throw a `SceneError` that names it.
+    template <class Panel>
+    Panel& requirePanel() const {
+        return static_cast<Panel&>(requirePanelOfType(typeid(Panel)));
+    }
+    AbstractUIPanel& requirePanel(std::string_view className) const;
 
     // Delayed calls. With nothing to wait for, they are made at once. They outlive the screen that asked for them, so
     // guard whatever they capture.
@@ -86,6 +93,7 @@ private:
     void saveScreenshot() const;
     void invokeAfter(Wait wait, Callback callback);
     AbstractUIPanel* panelOfType(const std::type_info& type) const;
+    AbstractUIPanel& requirePanelOfType(const std::type_info& type) const;
 
     std::vector<std::unique_ptr<AbstractFSMState>> gameStates;
     std::vector<AbstractUIPanel*> allPanels;

@@ -3,64 +3,63 @@
 namespace bwk {
 
 void GameStatusBar::startDevelopment() {
-    panels.project.tell(&IProjectDisplay::startDevelopment);
+    panels.project->startDevelopment();
 }
 
 void GameStatusBar::endDevelopment() {
-    panels.project.tell(&IProjectDisplay::endDevelopment);
+    panels.project->endDevelopment();
 }
 
 void GameStatusBar::startEngine() {
-    panels.project.tell(&IProjectDisplay::startEngine);
+    panels.project->startEngine();
 }
 
 void GameStatusBar::finishEngine() {
-    panels.project.tell(&IProjectDisplay::finishEngine);
+    panels.project->finishEngine();
 }
 
 void GameStatusBar::startContract() {
-    panels.project.tell(&IProjectDisplay::startContract);
+    panels.project->startContract();
 }
 
 void GameStatusBar::finishContract() {
-    panels.project.tell(&IProjectDisplay::finishContract);
+    panels.project->finishContract();
 }
 
 void GameStatusBar::updateGameName() {
-    panels.project.tell(&IProjectDisplay::updateGameName);
+    panels.project->updateGameName();
 }
 
 void GameStatusBar::updateStatusMessage(const std::string& message) {
-    panels.project.tell(&IProjectDisplay::updateStatusMessage, message);
+    panels.project->updateStatusMessage(message);
 }
 
 void GameStatusBar::updateProgress(std::optional<double> progress, bool animate, std::optional<double> duration) {
-    panels.project.tell(&IProjectDisplay::updateProgress, progress, animate, duration);
+    panels.project->updateProgress(progress, animate, duration);
 }
 
 void GameStatusBar::updatePoints() {
-    panels.project.tell(&IProjectDisplay::updatePoints);
+    panels.project->updatePoints();
 }
 
 void GameStatusBar::updateResearchPoints(int points) {
-    panels.project.tell(&IProjectDisplay::updateResearchPoints, points);
+    panels.project->updateResearchPoints(points);
 }
 
 void GameStatusBar::pulsePointsDisplay(const std::string& type) {
-    panels.project.tell(&IProjectDisplay::PulsePointsDisplay, type);
+    panels.project->PulsePointsDisplay(type);
 }
 
 Vec2 GameStatusBar::getGlobalLocationOfPointsDisplay(const std::string& type) const {
-    const IProjectDisplay* display = panels.project.get();
-    return display ? display->getGlobalLocationOfPointsDisplay(type) : Vec2();
+    return panels.project->getGlobalLocationOfPointsDisplay(type);
 }
 
 void GameStatusBar::updateHypePoints(int points) {
-    panels.events.tell(&IEventDisplay::updateHypePoints, points);
+    panels.events->updateHypePoints(points);
 }
 
 void GameStatusBar::UpdatePositions() {
-    panels.events.tell(&IEventDisplay::UpdatePositions);
+    panels.events->UpdatePositions();
 }
 
 } // namespace bwk

@@ -7,13 +7,13 @@
 namespace bwk {
 
 template <class Role>
-Role* OfficePanel<Role>::get() const {
-    if (!found) {
-        AbstractUIPanel* candidate = services.gameController.GetUIPanel(className);
-        role = inRole<Role>(candidate);
-        found = candidate;
-    }
-    return role;
+Role* OfficePanel<Role>::operator->() const {
+    return &inRole<Role>(panel());
+}
+
+template <class Role>
+AbstractUIPanel& OfficePanel<Role>::panel() const {
+    return services.gameController.requirePanel(className);
 }
 
 template class OfficePanel<IMainScreen>;

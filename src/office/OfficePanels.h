@@ -1,39 +1,27 @@
 #pragma once
 
-#include "engine/scene/Handle.h"
 #include "office/OfficeRoles.h"
 
 #include <string_view>
-#include <utility>
 
 namespace bwk {
 
 class AbstractUIPanel;
 struct PresentationServices;
 
-/// Finds one of the panels over the office once it exists, and remembers it.
+/// One of the panels over the office, in its role. Using it before the screens have loaded throws.
 template <class Role>
 class OfficePanel {
 public:
     OfficePanel(PresentationServices& services, std::string_view className)
         : services(services), className(className) {}
 
-    // Null while there is none.
-    Role* get() const;
-    AbstractUIPanel* panel() const { return get() ? found.get() : nullptr; }
-
-    /// Calls an operation of the role, if the panel is there.
-    template <class Operation, class... Args>
-    void tell(Operation operation, Args&&... args) const {
-        if (Role* target = get())
-            (target->*operation)(std::forward<Args>(args)...);
-    }
+    Role* operator->() const;
+    AbstractUIPanel& panel() const;
 
 private:
     PresentationServices& services;
     std::string_view className;
-    mutable Handle<AbstractUIPanel> found;
-    mutable Role* role = nullptr;
 };
 
 /// The three panels that the office talks to.

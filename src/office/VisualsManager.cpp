@@ -34,9 +34,9 @@ CharacterOverlay& drawn(StaffFigure& figure) {
     return static_cast<CharacterOverlay&>(figure);
 }
 
-void hangInto(const AbstractUIPanel* panel, SceneObject& layer) {
-    if (panel && layer.parent() != &panel->object())
-        layer.setParent(panel->object());
+void hangInto(const AbstractUIPanel& panel, SceneObject& layer) {
+    if (layer.parent() != &panel.object())
+        layer.setParent(panel.object());
 }
 
 } // namespace
@@ -109,7 +109,7 @@ void VisualsManager::reset() {
 void VisualsManager::joinHeadsUpPanels() {
     hangInto(panels.main.panel(), *overlayLayer);
     hangInto(panels.project.panel(), bubbleLayer->object());
-    bubbleLayer->object().setDrawOrder(panels.project.get() ? OVER_THE_COUNTERS : 0);
+    bubbleLayer->object().setDrawOrder(OVER_THE_COUNTERS);
 }
 
 void VisualsManager::loadStage() {
@@ -173,9 +173,9 @@ void VisualsManager::removeStaff(Character& character) {
 }
 
 void VisualsManager::refreshHiringButtons() {
-    panels.events.tell(&IEventDisplay::RemoveHireButton);
+    panels.events->RemoveHireButton();
     if (const std::optional<int> slot = firstFreeDesk())
-        panels.events.tell(&IEventDisplay::CreateHireButton, services.company().currentLevel, *slot);
+        panels.events->CreateHireButton(services.company().currentLevel, *slot);
 }
 
 std::optional<int> VisualsManager::firstFreeDesk() const {

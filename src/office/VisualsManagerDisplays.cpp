@@ -84,7 +84,7 @@ void VisualsManager::updatePoints() {
 }
 
 void VisualsManager::updateReleaseReadyButton(bool forceStateUpdate) {
-    panels.main.tell(&IMainScreen::UpdateReleaseReadyButton, forceStateUpdate);
+    panels.main->UpdateReleaseReadyButton(forceStateUpdate);
 }
 
 void VisualsManager::startCreateEngine() {
@@ -114,11 +114,11 @@ void VisualsManager::startContract() {
 
 void VisualsManager::ForceFanCashLog() {
     if (const auto& company = services.gameManager.company)
-        panels.events.tell(&IEventDisplay::ForceFanCashLog, *company);
+        panels.events->ForceFanCashLog(*company);
 }
 
 void VisualsManager::ShowResearchCashLog(int amount) {
-    panels.events.tell(&IEventDisplay::ShowResearchCashLog, amount);
+    panels.events->ShowResearchCashLog(amount);
 }
 
 } // namespace bwk

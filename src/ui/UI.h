@@ -32,13 +32,13 @@ public:
     void Initialize();
 
     // Finding panels.
-    /// The panel that derives from a role of ui/facade/ScreenRoles.h; null while there is none.
+    /// The panel that derives from a role of ui/facade/ScreenRoles.h. Throws before the screens have loaded.
     template <class Role>
-    Role* panelInRole() const {
+    Role& panelInRole() const {
         for (AbstractUIPanel* panel : panels())
             if (auto* role = dynamic_cast<Role*>(panel))
-                return role;
-        return nullptr;
+                return *role;
+        failForLackOf(typeid(Role));
     }
     /// The question box that all screens share.
     PanelPromptYesNo& prompt() const;
@@ -145,8 +145,9 @@ private:
     enum class Time { Stops, RunsOn };
 
     const std::vector<AbstractUIPanel*>& panels() const;
-    ISalesCards* salesCards() const;
-    IMaintenanceCards* maintenanceCards() const;
+    [[noreturn]] static void failForLackOf(const std::type_info& role);
+    ISalesCards& salesCards() const;
+    IMaintenanceCards& maintenanceCards() const;
 
     Time dispatch(const NotificationPtr& notification, const Callback& callback, bool isMultiPageClick);
     void openScreen(const char* stateName, std::any enterParams);

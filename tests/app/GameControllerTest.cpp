@@ -6,11 +6,15 @@
 #include "engine/system/Preferences.h"
 #include "persistence/DataStore.h"
 #include "platform/VelmoraSdkMediator.h"
+#include "screens/main/hud/PanelGameStats.h"
+#include "screens/main/hud/PanelStats.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/Company.h"
 #include "simulation/records/Game.h"
 #include "support/ExpectedError.h"
 #include "support/UnreliablePlatform.h"
+#include "ui/UI.h"
+#include "ui/panels/PanelLoading.h"
 
 namespace bwk::blank {
 namespace {
@@ -46,14 +50,22 @@ TEST_F(Controller, TheFrameRateFollowsTheScreenOnceTheGameIsActive) {
     EXPECT_EQ(app.engine.targetFrameRate, 30);
 }
 
-TEST_F(Controller, ScreensMoveAndHideTheStatusDisplays) {
+TEST(Screens, MoveAndHideTheStatusDisplays) {
+    struct PanelResearch : AbstractUIPanel {};
+    struct PanelGameComplete : AbstractUIPanel {};
+    struct PanelReviews : AbstractUIPanel {};
+    GameApplication app(GameApplication::Start::Later);
+    app.game.panels.replace<PanelResearch>("app/PanelRoot");
+    app.game.panels.replace<PanelGameComplete>("app/PanelRoot");
+    app.game.panels.replace<PanelReviews>("app/PanelRoot");
     app.start();
+    app.foundCompany();
     const PanelStats& stats = app.panel<PanelStats>();
     app.open(GameStates::Research);
     app.open(GameStates::MainMenu);
-    EXPECT_TRUE(stats.isOffset);
+    EXPECT_TRUE(stats.IsOffsetForCloseButton());
     app.open(GameStates::Main);
-    EXPECT_FALSE(stats.isOffset);
+    EXPECT_FALSE(stats.IsOffsetForCloseButton());
 
     app.open(GameStates::GameComplete);
     EXPECT_FALSE(stats.IsVisible() || app.panel<PanelGameStats>().IsVisible());
@@ -75,7 +87,7 @@ TEST_F(Controller, TheBackKeyAndTheMenuButtonWaitForWhateverIsOnTop) {
     EXPECT_FALSE(controller.GetIsMainMenuButtonLocked());
 
     app.panel<PanelLoading>().SetVisible(false);
-    app.panel<PanelNotifications>().isOpen = true;
+    services.ui.panelInRole<INotificationDialog>().ShowNotification({.title = "News"});
     EXPECT_FALSE(controller.GetIsBackButtonAllowedForSaveView());
     EXPECT_TRUE(controller.GetIsMainMenuButtonLocked());
 }
@@ -113,11 +125,11 @@ TEST_F(Controller, ALateSignInIsNoticedAndARefusalIsRemembered) {
     EXPECT_EQ(Preferences::getInt(GameController::BWK_PREFS_KEY_SOCIAL_LOGIN_DECLINED), 0);
 }
 
-TEST_F(Controller, MinimisingAndClosingTheWindowBothSaveTheGame) {
-    app.start();
+TEST(Leaving, MinimisingAndClosingTheWindowBothSaveTheGame) {
+    GameApplication app;
     Company& company = app.foundCompany();
-    const auto savedName = [this] {
-        const auto newest = services.gameManager.GetGameToContinue();
+    const auto savedName = [&app] {
+        const auto newest = app.services.gameManager.GetGameToContinue();
         return newest ? newest->companyName : "nothing";
     };
     app.advance(6);
@@ -129,6 +141,15 @@ TEST_F(Controller, MinimisingAndClosingTheWindowBothSaveTheGame) {
     company.name = "Closed";
     app.quit();
     EXPECT_EQ(savedName(), "Closed");
+}
+
+TEST_F(Controller, APanelThatCannotBeLoadedIsReportedForEveryScreenThatNeedsIt) {
+    struct PanelBankruptcy : AbstractUIPanel {};
+    app.game.panels.replace<PanelBankruptcy>("no/such/layout");
+    const ExpectedError unreadable("Cannot load the layout");
+    const ExpectedError missing("Failed to find panel of type PanelBankruptcy");
+    app.start();
+    EXPECT_THROW(controller.requirePanel("PanelBankruptcy"), SceneError);
 }
 
 TEST_F(Controller, OnlyFeaturesThatTheGameLacksCostAnything) {

@@ -2,6 +2,7 @@
 #include "app/resources/ImageResources.h"
 #include "app/resources/ResourceKeys.h"
 #include "app/resources/ResourceManager.h"
+#include "engine/core/Log.h"
 #include "support/ExpectedError.h"
 
 namespace bwk::blank {
@@ -38,6 +39,21 @@ TEST_F(Resources, AHolderShowsItsPictureFromLoadingUntilUnloading) {
 
     services.resourceManager.removeResources({key});
     EXPECT_FALSE(holder.IsLoaded());
+}
+
+TEST_F(Resources, AskingForTheOfficeThatIsLoadedAnswersLaterAndQuietly) {
+    app.start();
+    int callbacks = 0;
+    controller.loadOfficeResources(1, [&] { ++callbacks; });
+    ASSERT_TRUE(app.advanceUntil([&] { return callbacks == 1; }));
+
+    const Subscription log = Log::onMessage().subscribe([](LogSeverity, const std::string& message) {
+        EXPECT_THAT(message, testing::Not(testing::HasSubstr("loadedResourcesMap")));
+    });
+    controller.loadOfficeResources(1, [&] { ++callbacks; });
+    EXPECT_EQ(callbacks, 1);
+    app.frames(2);
+    EXPECT_EQ(callbacks, 2);
 }
 
 } // namespace

@@ -1,9 +1,12 @@
 #include "foundation/helpers/Lists.h"
+#include "foundation/online/BrowserPerformanceTweaks.h"
+#include "foundation/scene/AnimationDelay.h"
 #include "foundation/scene/CachedComponentsBehaviour.h"
 #include "foundation/scene/IEnumeratorExtensions.h"
 #include "foundation/scene/SceneHierarchyTools.h"
 #include "foundation/scene/TextLocalizerUI.h"
 #include "foundation/scene/UIHelpers.h"
+#include "support/ExpectedError.h"
 #include "support/LogCapture.h"
 #include "support/TestApplication.h"
 
@@ -96,6 +99,28 @@ TEST_F(SceneHelpersTest, TheHierarchyIsWalkedInAFixedOrder) {
     EXPECT_THAT(paths(GetAllChildObjects(panel, false)), ElementsAre("element", "other", "element/x", "other/x"));
     EXPECT_EQ(FindParent<CachedComponentsBehaviour>(element), &owner);
     EXPECT_EQ(FindParent<CachedComponentsBehaviour>(panel), nullptr);
+
+    const ExpectedError missing("Unable to find component 'bwk::Label' as child within 'element'");
+    EXPECT_EQ(GetComponentInChildren<Label>(panel, "element"), nullptr);
+}
+
+TEST_F(SceneHelpersTest, ACallbackWaitsForTheEndOfAClip) {
+    Animator& animator = app.show(TestApplication::testLayout("Decorations")).find("animated").add<Animator>();
+    animator.play("jump");
+    int calls = 0;
+    owner.startRoutine(GUITools::DelayUntilAnimationFinished(animator, "jump", [&calls] { ++calls; }));
+    app.advance(0.75);
+    EXPECT_EQ(calls, 0);
+    app.advance(0.5);
+    EXPECT_EQ(calls, 1);
+}
+
+TEST_F(SceneHelpersTest, TheBrowserTweaksNoteTheScreenAndSwitchVerticalSyncOff) {
+    bool isSynced = true;
+    const auto& tweaks = panel.add<BrowserPerformanceTweaks>([&isSynced](bool value) { isSynced = value; });
+    app.frame();
+    EXPECT_EQ(tweaks.ScreenRect.size(), TestApplication::SMALL_WINDOW);
+    EXPECT_FALSE(isSynced);
 }
 
 TEST_F(SceneHelpersTest, ALabelAnnouncesItselfAndItsEnd) {

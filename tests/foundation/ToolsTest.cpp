@@ -4,6 +4,7 @@
 #include "foundation/diagnostics/OnScreenConsole.h"
 #include "foundation/diagnostics/QMProfiler.h"
 #include "foundation/online/IWebClient.h"
+#include "foundation/online/MicrophoneLoopback.h"
 #include "foundation/online/ReplayKitBridge.h"
 #include "foundation/online/SocialManager.h"
 #include "foundation/online/Tracking.h"
@@ -18,6 +19,7 @@
 #include "foundation/toolbox/SerializableDictionaryBase.h"
 #include "foundation/toolbox/TextTools.h"
 #include "support/ExpectedError.h"
+#include "support/LogCapture.h"
 
 #include <gmock/gmock.h>
 
@@ -136,6 +138,28 @@ TEST_F(TextureLoaderTest, SharesOneRequestAndServesTheNextRunFromDisk) {
     download(nextRun);
     EXPECT_THAT(results, ElementsAre("picture", "picture", "picture"));
     EXPECT_EQ(web.requests.size(), 1u);
+}
+
+TEST_F(TextureLoaderTest, HandsOutOnlyTheBytesThatItHasStored) {
+    const ExpectedError unknown("was not found in cache");
+    const std::string url = "https://pictures.example/cover.png";
+    EXPECT_EQ(loader.GetCachedTextureBytes(url), "");
+    loader.Download(
+        url, [](const std::string&) {}, [] {});
+    web.answer({200, "picture", {}});
+    EXPECT_EQ(loader.GetCachedTextureBytes(url), "picture");
+    EXPECT_EQ(unknown.count(), 1);
+}
+
+TEST(ToColorSlow, TakesAColourWithOrWithoutItsSign) {
+    for (const char* text : {"#FFA500", "ffa500", "##FF#A500"})
+        EXPECT_EQ(StringExtensions::ToColorSlow(text), Color::rgb(0xFFA500)) << text;
+}
+
+TEST(MicrophoneLoopback, SaysThatThereIsNone) {
+    const LogCapture log;
+    const MicrophoneLoopback loopback;
+    EXPECT_THAT(log.lines, ElementsAre(testing::HasSubstr("not supported")));
 }
 
 TEST_F(TextureLoaderTest, CachesNothingButPictures) {

@@ -18,9 +18,7 @@ void require(bool hasHappened, const std::string& what) {
 
 } // namespace
 
-GameApplication::GameApplication(Start when, Vec2 windowSize, float dpi, Ports ports)
-    : TestApplication(windowSize, dpi),
-      game(ports == Ports::Real ? SubstitutePorts() : SubstitutePorts{&standInUI, &standInOffice, &standInStatusBar}) {
+GameApplication::GameApplication(Start when, Vec2 windowSize, float dpi) : TestApplication(windowSize, dpi) {
     if (when == Start::Now)
         start();
 }
@@ -34,14 +32,8 @@ void GameApplication::start() {
 }
 
 void GameApplication::activate() {
-    if (const auto* title = services.gameController.GetUIPanel<PanelSplashScreen>())
-        return require(advanceUntil([title] { return title->IsLoadComplete(); }), "the title screen");
-    const auto isReady = std::make_shared<bool>(false);
-    services.dataStore.Init(
-        [this, isReady] { services.gameController.OnAppActivated([isReady] { *isReady = true; }); });
-    require(advanceUntil([&isReady] { return *isReady; }), "the player's data");
-    services.gameController.HideLoadingBar();
-    services.gameManager.startDrawLoop();
+    const auto& title = services.gameController.requirePanel<PanelSplashScreen>();
+    require(advanceUntil([&title] { return title.IsLoadComplete(); }), "the title screen");
 }
 
 Company& GameApplication::foundCompany() {

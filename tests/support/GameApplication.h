@@ -2,9 +2,6 @@
 
 #include "app/Brindlewick.h"
 #include "support/TestApplication.h"
-#include "support/standins/StandInOffice.h"
-#include "support/standins/StandInShell.h"
-#include "support/standins/StandInUI.h"
 #include "ui/PresentationServices.h"
 
 namespace bwk {
@@ -16,18 +13,14 @@ public:
     enum class Start {
         /// Skips the opening picture, and runs until the first screen is up.
         Now,
-        /// Only builds the services, so that the test can change the platform or add a panel before `start`.
+        /// Only builds the services, so that the test can change the platform or replace a panel before `start`.
         Later,
     };
 
-    /// Whether the rules talk to the real interface and office, or to the stand-ins of the headless game.
-    enum class Ports { Real, StandIns };
-
-    explicit GameApplication(Start when = Start::Now, Vec2 windowSize = SMALL_WINDOW, float dpi = 96,
-                             Ports ports = Ports::Real);
+    explicit GameApplication(Start when = Start::Now, Vec2 windowSize = SMALL_WINDOW, float dpi = 96);
 
     void start();
-    /// Readies the data store, the sound and the game's clock: by the title screen, or without it if there is none.
+    /// Lets the title screen ready the data store, the sound and the game's clock.
     void activate();
     /// Founds a company past the welcome screens, with no tutorials, and enters the main screen.
     Company& foundCompany();
@@ -50,11 +43,6 @@ public:
 
     Brindlewick game;
     PresentationServices& services = game.services();
-
-private:
-    StandInUI standInUI{services};
-    StandInOffice standInOffice{services, standInUI};
-    StandInStatusBar standInStatusBar;
 };
 
 } // namespace bwk

@@ -62,7 +62,7 @@ protected:
         app.advance(0.6);
     }
 
-    PanelResearch& panel = (add<PanelResearch>("ExampleGrid"), start(), app.panel<PanelResearch>());
+    PanelResearch& panel = (replace<PanelResearch>("ExampleGrid"), start(), app.panel<PanelResearch>());
 };
 
 TEST_F(CategoryGridTest, TabsJumpToTheirCategoryAndFollowTheStrip) {

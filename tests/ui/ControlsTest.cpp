@@ -48,7 +48,7 @@ protected:
         app.advance(0.3);
     }
 
-    PanelFindStaff& form = (add<PanelFindStaff>("ExampleForm"), start(), app.panel<PanelFindStaff>());
+    PanelFindStaff& form = (replace<PanelFindStaff>("ExampleForm"), start(), app.panel<PanelFindStaff>());
 };
 
 TEST_F(ControlsTest, ConfirmingLocksEveryButtonForAMoment) {

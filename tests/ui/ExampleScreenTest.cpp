@@ -57,7 +57,7 @@ private:
 class ExampleScreenTest : public InterfaceFixture {
 protected:
     ExampleScreenTest() {
-        add<PanelMarketing>("ExampleScreen");
+        replace<PanelMarketing>("ExampleScreen");
         start();
     }
 

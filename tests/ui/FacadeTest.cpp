@@ -51,14 +51,23 @@ struct PanelDevelopmentStage : AbstractUIPanel {
     std::any params;
 };
 
+// The real screens need a game or a booth to show, which is beside the point here.
+struct PanelDevelopNewGame : AbstractUIPanel {};
+struct PanelGameConvention : AbstractUIPanel {};
+struct PanelTraining : AbstractUIPanel {};
+
 class FacadeTest : public InterfaceFixture {
 protected:
     FacadeTest() {
-        app.game.panels.add<PanelNotifications>("app/PanelRoot");
-        app.game.panels.add<PanelSideNotifications>("app/PanelRoot");
-        app.game.panels.add<PanelDevelopmentStage>("app/PanelRoot");
+        useBlankPanels<PanelNotifications, PanelSideNotifications, PanelDevelopmentStage, PanelDevelopNewGame,
+                       PanelGameConvention, PanelTraining>();
         start();
         cards().clear();
+    }
+
+    template <class... Panels>
+    void useBlankPanels() {
+        (app.game.panels.replace<Panels>("app/PanelRoot"), ...);
     }
 
     PanelNotifications& dialog() { return app.panel<PanelNotifications>(); }

@@ -11,17 +11,12 @@
 
 namespace bwk {
 
-/// The real services, the prompt and the loading overlay, with only those screens that a test adds before `start`.
+/// The whole game, in which a test may put screens of its own in the place of real ones before `start`.
 class InterfaceFixture : public testing::Test {
 protected:
-    InterfaceFixture() {
-        app.game.panels.clear();
-        addInterfacePanels(app.game.panels);
-    }
-
     template <class Panel>
-    void add(std::string_view testLayout) {
-        app.game.panels.add<Panel>(TestApplication::testLayout(testLayout));
+    void replace(std::string_view testLayout) {
+        app.game.panels.replace<Panel>(TestApplication::testLayout(testLayout));
     }
 
     /// Ends on the main screen, with a new company and nothing due.

@@ -83,8 +83,7 @@ void ScreenState::OnLeave() {
 }
 
 void ScreenState::offsetStatsBar(bool isOffset) const {
-    if (auto* statsBar = inRole<IStatsBar>(controller.GetUIPanel("PanelStats")))
-        statsBar->SetIsOffsetForCloseButton(isOffset);
+    inRole<IStatsBar>(controller.requirePanel("PanelStats")).SetIsOffsetForCloseButton(isOffset);
 }
 
 void ScreenState::showStatusDisplays(bool visible) const {
@@ -93,8 +92,7 @@ void ScreenState::showStatusDisplays(bool visible) const {
 }
 
 void ScreenState::showPanel(std::string_view className, bool visible) const {
-    if (AbstractUIPanel* panel = controller.GetUIPanel(className))
-        panel->SetVisible(visible);
+    controller.requirePanel(className).SetVisible(visible);
 }
 
 } // namespace bwk

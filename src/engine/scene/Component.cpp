@@ -1,19 +1,12 @@
 #include "engine/scene/Component.h"
 
 #include "engine/core/Guarded.h"
+#include "engine/core/TypeName.h"
 #include "engine/scene/Scene.h"
-
-#include <cxxabi.h>
 
 namespace bwk {
 
 namespace {
-
-std::string readableTypeName(const char* mangled) {
-    const std::unique_ptr<char, void (*)(void*)> name(abi::__cxa_demangle(mangled, nullptr, nullptr, nullptr),
-                                                      std::free);
-    return name ? name.get() : mangled;
-}
 
 SceneObject& claim(SceneObject*& objectUnderConstruction) {
     if (!objectUnderConstruction)

@@ -4,6 +4,7 @@
 
 #include <optional>
 #include <string>
+#include <utility>
 #include <vector>
 
 namespace bwk {
@@ -16,6 +17,11 @@ public:
     virtual std::vector<std::string> AvailableIsoCodes() const = 0;
     /// The language that was set last.
     virtual const std::optional<LanguageType>& CurrentLocalization() const = 0;
+    /// Its name and its ISO code. Throws `std::bad_optional_access` while none has been set.
+    std::pair<std::string, std::string> CurrentLocalizationString() const {
+        const LanguageType& language = CurrentLocalization().value();
+        return {language.Name(), language.isoCode};
+    }
 
     /// Loads the language and tells every listener, even if it is the current one.
     virtual void SetGlobalLanguage(const LanguageType& language) = 0;

@@ -50,6 +50,19 @@ void WWWCachedTextureLoader::Download(const std::string& url, DownloadSuccessDel
     web.send(request, lifetime.guard([this, url](const HttpResponse& response) { finishDownload(url, response); }));
 }
 
+std::string WWWCachedTextureLoader::GetCachedTextureBytes(const std::string& url) const {
+    const auto entry = cachedPathsByUrl.find(url);
+    const auto bytes = entry == cachedPathsByUrl.end() ? std::nullopt : Files::read(entry->second);
+    if (!bytes)
+        logger.ErrorDefault(fmt::format(
+            "Texture with url '{}' was not found in cache. You should download it instead. Returning empty byte array.",
+            url));
+    else if (bytes->empty())
+        logger.ErrorDefault(fmt::format(
+            "Failed to read texture from location '{}'. The returned byte[] is null or empty.", entry->second));
+    return bytes.value_or("");
+}
+
 void WWWCachedTextureLoader::finishDownload(const std::string& url, const HttpResponse& response) {
     const auto png = pictureOf(url, response);
     if (png)

@@ -25,6 +25,8 @@ public:
 
     /// Answers from the cache if it can. Downloads of one address share their request.
     void Download(const std::string& url, DownloadSuccessDelegate onSuccess, DownloadErrorDelegate onError);
+    /// The stored PNG; empty, with an error, when the cache has none that can be read.
+    std::string GetCachedTextureBytes(const std::string& url) const;
 
 private:
     struct Waiter {

@@ -1,5 +1,6 @@
 #include "foundation/scene/SceneHierarchyTools.h"
 
+#include "engine/core/TypeName.h"
 #include "foundation/Logger.h"
 
 #include <fmt/format.h>
@@ -48,8 +49,9 @@ SceneObject* FindChildWithTag(SceneObject& root, std::string_view tag) {
     return nullptr;
 }
 
-void logMissingComponent(std::string_view typeName, std::string_view path) {
-    logger.ErrorDefault(fmt::format("Unable to find component '{}' as child within '{}'", typeName, path));
+void logMissingComponent(const std::type_info& type, std::string_view path) {
+    logger.ErrorDefault(
+        fmt::format("Unable to find component '{}' as child within '{}'", readableTypeName(type.name()), path));
 }
 
 std::vector<SceneObject*> GetAllChildObjects(SceneObject& root, bool includeRoot) {

@@ -26,7 +26,7 @@ SceneObject* FindChild(const SceneObject& root, std::string_view path);
 /// The first object, depth first, whose layout gives it this `tag` property.
 SceneObject* FindChildWithTag(SceneObject& root, std::string_view tag);
 
-void logMissingComponent(std::string_view typeName, std::string_view path);
+void logMissingComponent(const std::type_info& type, std::string_view path);
 
 /// The first `T` on or below the object at a path. Logs an error if there is none.
 template <class T>
@@ -34,7 +34,7 @@ T* GetComponentInChildren(const SceneObject& root, std::string_view path) {
     const SceneObject* holder = root.tryFind(path);
     T* found = holder ? holder->componentInChildren<T>() : nullptr;
     if (!found)
-        logMissingComponent(typeid(T).name(), path);
+        logMissingComponent(typeid(T), path);
     return found;
 }
 

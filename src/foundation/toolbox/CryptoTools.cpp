@@ -1,5 +1,7 @@
 #include "foundation/toolbox/CryptoTools.h"
 
+#include "engine/system/Archive.h"
+
 #include <fmt/format.h>
 #include <openssl/evp.h>
 
@@ -51,21 +53,6 @@ std::string runCipher(std::string_view input, std::string_view passphrase, Direc
     return output;
 }
 
-std::string toBase64(std::string_view bytes) {
-    std::string text(EVP_ENCODE_LENGTH(bytes.size()), '\0');
-    text.resize(EVP_EncodeBlock(bufferOf(text), bytesOf(bytes), static_cast<int>(bytes.size())));
-    return text;
-}
-
-std::string fromBase64(std::string_view text) {
-    std::string bytes(text.size(), '\0');
-    const int paddedSize = EVP_DecodeBlock(bufferOf(bytes), bytesOf(text), static_cast<int>(text.size()));
-    const int padding = text.ends_with('=') + text.ends_with("==");
-    require(paddedSize >= padding, "The text is not Base64");
-    bytes.resize(paddedSize - padding);
-    return bytes;
-}
-
 } // namespace
 
 std::string MD5(std::string_view text) {
@@ -81,11 +68,11 @@ std::string DecryptBytes(std::string_view bytes, std::string_view passphrase) {
 }
 
 std::string EncryptString(std::string_view message, std::string_view passphrase) {
-    return toBase64(EncryptBytes(message, passphrase));
+    return Archive::toBase64(EncryptBytes(message, passphrase));
 }
 
 std::string DecryptString(std::string_view base64, std::string_view passphrase) {
-    return DecryptBytes(fromBase64(base64), passphrase);
+    return DecryptBytes(Archive::fromBase64(base64), passphrase);
 }
 
 } // namespace bwk::CryptoTools

@@ -37,6 +37,14 @@ std::string ReadUntil(std::istream& reader, char stop) {
 
 } // namespace bwk::IOExtensions
 
+namespace bwk::StringExtensions {
+
+Color ToColorSlow(std::string_view text) {
+    return ToColor('#' + Replace(text, "#", ""));
+}
+
+} // namespace bwk::StringExtensions
+
 namespace bwk::GUITools {
 
 std::string FormatCashNumber(int amount, std::string_view separator) {

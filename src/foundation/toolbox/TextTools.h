@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/core/Color.h"
+
 #include <chrono>
 #include <iosfwd>
 #include <map>
@@ -15,6 +17,13 @@ std::string ReadUntil(std::istream& reader, int count);
 std::string ReadUntil(std::istream& reader, char stop);
 
 } // namespace bwk::IOExtensions
+
+namespace bwk::StringExtensions {
+
+/// As `ToColor`, but the text may hold any number of "#", or none.
+Color ToColorSlow(std::string_view text);
+
+} // namespace bwk::StringExtensions
 
 namespace bwk::GUITools {
 

@@ -114,8 +114,7 @@ bool GameCamera::isOnMainScreen() const {
 }
 
 bool GameCamera::mayBeDragged() const {
-    const IMainScreen* mainScreen = panels.main.get();
-    return isOnMainScreen() && !(mainScreen && mainScreen->isMenuOpen());
+    return isOnMainScreen() && !panels.main->isMenuOpen();
 }
 
 void GameCamera::followTouch() {

@@ -2,6 +2,7 @@
 
 #include "engine/core/Event.h"
 #include "engine/core/Scheduler.h"
+#include "engine/scene/Handle.h"
 #include "office/OfficePanels.h"
 
 #include <deque>

@@ -9,10 +9,8 @@ namespace bwk::OfficeBackdrop {
 namespace {
 
 void setStatusDisplaysVisible(PresentationServices& services, bool visible) {
-    for (const char* className : {"PanelStats", "PanelGameStats", "PanelGameEvents"}) {
-        if (AbstractUIPanel* panel = services.gameController.GetUIPanel(className))
-            panel->SetVisible(visible);
-    }
+    for (const char* className : {"PanelStats", "PanelGameStats", "PanelGameEvents"})
+        services.gameController.requirePanel(className).SetVisible(visible);
 }
 
 } // namespace

@@ -2,6 +2,7 @@
 
 #include "app/GameController.h"
 #include "foundation/CommonExtensions.h"
+#include "framework/utilities/ClassName.h"
 #include "simulation/GameManager.h"
 #include "ui/UI.h"
 #include "ui/facade/ScreenRoles.h"
@@ -18,175 +19,144 @@ const std::vector<AbstractUIPanel*>& UI::panels() const {
     return services.gameController.UIPanels();
 }
 
+void UI::failForLackOf(const std::type_info& role) {
+    throw SceneError("None of the loaded panels is an " + className(role));
+}
+
 PanelPromptYesNo& UI::prompt() const {
-    if (auto* panel = services.gameController.GetUIPanel<PanelPromptYesNo>())
-        return *panel;
-    throw SceneError("The prompt was asked for before the screens had loaded");
+    return services.gameController.requirePanel<PanelPromptYesNo>();
 }
 
 bool UI::isModalContentOpen() const {
     constexpr std::string_view MODAL_PANELS[] = {"PanelDevelopNewGame", "PanelSaveGamesView", "PanelGameHistory"};
     return std::ranges::any_of(MODAL_PANELS, [this](std::string_view className) {
-        const AbstractUIPanel* panel = services.gameController.GetUIPanel(className);
-        return panel && panel->IsVisible();
+        return services.gameController.requirePanel(className).IsVisible();
     });
 }
 
 void UI::showTutorialPages(std::vector<NotificationPtr> pages) {
-    if (auto* tutorial = panelInRole<ITutorialOverlay>())
-        tutorial->ShowMessageDelayed(std::move(pages));
+    panelInRole<ITutorialOverlay>().ShowMessageDelayed(std::move(pages));
 }
 
 void UI::showAchievements(const std::vector<const AchievementType*>& achievements) {
-    if (auto* popup = panelInRole<IAchievementPopup>())
-        popup->ShowAchievements(achievements);
+    panelInRole<IAchievementPopup>().ShowAchievements(achievements);
 }
 
 void UI::clearSideNotifications() {
-    if (auto* stack = panelInRole<ISideNotifications>())
-        stack->Clear();
+    panelInRole<ISideNotifications>().Clear();
 }
 
 void UI::storeSideNotifications(SaveDataSideNotification& data) {
-    if (auto* stack = panelInRole<ISideNotifications>())
-        stack->Store(data);
+    panelInRole<ISideNotifications>().Store(data);
 }
 
 void UI::loadSideNotifications(const SaveDataSideNotification& data) {
-    if (auto* stack = panelInRole<ISideNotifications>())
-        stack->Load(data);
+    panelInRole<ISideNotifications>().Load(data);
 }
 
 void UI::reset() {
-    if (auto* stats = panelInRole<ICompanyHud>())
-        stats->resetStatusBar();
-    if (auto* events = panelInRole<IEventsHud>())
-        events->resetGameEvents();
+    panelInRole<ICompanyHud>().resetStatusBar();
+    panelInRole<IEventsHud>().resetGameEvents();
     repositionBoostOverlays();
 }
 
 void UI::updateStatusBar(Company& company) {
-    if (auto* stats = panelInRole<ICompanyHud>())
-        stats->updateStatusBar(company);
-    if (auto* events = panelInRole<IEventsHud>())
-        events->updateStatusBar(company);
+    panelInRole<ICompanyHud>().updateStatusBar(company);
+    panelInRole<IEventsHud>().updateStatusBar(company);
 }
 
 void UI::pulsateHype(double addedPoints) {
-    if (auto* events = panelInRole<IEventsHud>())
-        events->PulsateHype(addedPoints);
+    panelInRole<IEventsHud>().PulsateHype(addedPoints);
 }
 
 void UI::showSaving() {
-    if (auto* indicator = panelInRole<ISavingIndicator>())
-        indicator->ShowSaving();
+    panelInRole<ISavingIndicator>().ShowSaving();
 }
 
 void UI::offsetStatsBar(bool isOffset) {
-    if (auto* stats = panelInRole<IStatsBar>())
-        stats->SetIsOffsetForCloseButton(isOffset);
+    panelInRole<IStatsBar>().SetIsOffsetForCloseButton(isOffset);
 }
 
 void UI::ShakeCashWidget() {
-    if (auto* stats = panelInRole<ICompanyHud>())
-        stats->ShakeCashWidget();
+    panelInRole<ICompanyHud>().ShakeCashWidget();
 }
 
 void UI::ShakeResearchWidget() {
-    if (auto* project = panelInRole<IProjectHud>())
-        project->ShakeResearchWidget();
+    panelInRole<IProjectHud>().ShakeResearchWidget();
 }
 
-ISalesCards* UI::salesCards() const {
-    auto* events = panelInRole<IEventsHud>();
-    return events ? &events->salesCards() : nullptr;
+ISalesCards& UI::salesCards() const {
+    return panelInRole<IEventsHud>().salesCards();
 }
 
-IMaintenanceCards* UI::maintenanceCards() const {
-    auto* events = panelInRole<IEventsHud>();
-    return events ? &events->maintenanceCards() : nullptr;
+IMaintenanceCards& UI::maintenanceCards() const {
+    return panelInRole<IEventsHud>().maintenanceCards();
 }
 
 void UI::addSalesCard(const SalesCard& card) {
-    ISalesCards* cards = salesCards();
-    if (!cards)
-        return;
     SalesCard shown = card;
     // A product that is half sold but has no record of its weeks shows what it has earned as a single week.
     if (shown.salesCashLog.empty() && shown.currentSalesCash > 0 && shown.currentSalesCash < shown.totalSalesCash)
         shown.salesCashLog.push_back(shown.currentSalesCash);
     if (shown.salesCashLog.size() == 1)
-        cards->addInitialSalesCard(shown);
+        salesCards().addInitialSalesCard(shown);
     else if (!shown.salesCashLog.empty())
-        cards->addLoadedSalesCard(shown);
+        salesCards().addLoadedSalesCard(shown);
 }
 
 void UI::updateSalesCard(const SalesCard& card) {
-    if (ISalesCards* cards = salesCards())
-        cards->updateSalesCard(card);
+    salesCards().updateSalesCard(card);
 }
 
 void UI::removeSalesCard(const std::string& id, bool animate) {
-    if (ISalesCards* cards = salesCards())
-        cards->removeSalesCard(id, animate);
+    salesCards().removeSalesCard(id, animate);
 }
 
 void UI::clearSalesCards() {
-    if (ISalesCards* cards = salesCards())
-        cards->clearSalesCards();
+    salesCards().clearSalesCards();
 }
 
 void UI::updateMaintenanceCard(const PlatformType& console) {
-    if (IMaintenanceCards* cards = maintenanceCards())
-        cards->updateMaintenanceCard(console);
+    maintenanceCards().updateMaintenanceCard(console);
 }
 
 void UI::updateRepairPoints(const PlatformType& console) {
-    if (IMaintenanceCards* cards = maintenanceCards())
-        cards->updateRepairPoints(console);
+    maintenanceCards().updateRepairPoints(console);
 }
 
 void UI::removeMaintenanceCard(const PlatformType& console) {
-    if (IMaintenanceCards* cards = maintenanceCards())
-        cards->removeMaintenanceCard(console);
+    maintenanceCards().removeMaintenanceCard(console);
 }
 
 void UI::clearMaintenanceCards() {
-    if (IMaintenanceCards* cards = maintenanceCards())
-        cards->clearMaintenanceCards();
+    maintenanceCards().clearMaintenanceCards();
 }
 
 void UI::showSaveView(const std::vector<SaveGameData>& saves, Callback callback) {
-    if (auto* view = panelInRole<ISaveGamesView>())
-        view->showSaveView(saves, std::move(callback));
+    panelInRole<ISaveGamesView>().showSaveView(saves, std::move(callback));
 }
 
 void UI::showLoadView(const std::vector<SaveGameData>& saves) {
-    if (auto* view = panelInRole<ISaveGamesView>())
-        view->showLoadView(saves);
+    panelInRole<ISaveGamesView>().showLoadView(saves);
 }
 
 void UI::showSaveMismatch(const SaveGameData& cloud, const SaveGameData& local,
                           std::function<void(MismatchResolution)> onAnswer) {
-    if (auto* view = panelInRole<ISaveGamesView>())
-        view->ShowSaveGameMismatch(cloud, local, std::move(onAnswer));
+    panelInRole<ISaveGamesView>().ShowSaveGameMismatch(cloud, local, std::move(onAnswer));
 }
 
 void UI::fadeInTransitionOverlay(Callback callback) {
-    if (auto* overlay = services.gameController.GetUIPanel<PanelLoading>())
-        overlay->SetVisible(true);
+    services.gameController.requirePanel<PanelLoading>().SetVisible(true);
     CommonExtensions::InvokeSafeNoWarning(callback);
 }
 
 void UI::fadeOutTransitionOverlay(Callback callback) {
-    if (auto* overlay = services.gameController.GetUIPanel<PanelLoading>())
-        overlay->SetVisible(false);
+    services.gameController.requirePanel<PanelLoading>().SetVisible(false);
     CommonExtensions::InvokeSafeNoWarning(callback);
 }
 
 bool UI::isTransitionVisible() const {
-    const auto* overlay = services.gameController.GetUIPanel<PanelLoading>();
-    return overlay && overlay->IsVisible();
+    return services.gameController.requirePanel<PanelLoading>().IsVisible();
 }
 
 } // namespace bwk

@@ -219,8 +219,7 @@ UI::Time UI::_showReleaseGame(const NotificationPtr& command, const Callback& ca
 
 UI::Time UI::showPlatformReleaseNews(const NotificationPtr& command, const Callback& callback) {
     const PlatformPtr platform = services.platforms.findById(command->text);
-    auto* dialog = panelInRole<INotificationDialog>();
-    if (!platform || !dialog)
+    if (!platform)
         return dropCommand(command, callback);
 
     const auto onOk = [this, command] {
@@ -229,7 +228,7 @@ UI::Time UI::showPlatformReleaseNews(const NotificationPtr& command, const Callb
         services.gameManager.resume();
         services.hooks.fire(BWK::Ui::DIALOG_CLOSE);
     };
-    dialog->ShowNotification({
+    panelInRole<INotificationDialog>().ShowNotification({
         .title = localize("News", "heading"),
         .text = BWKExtensions::format(localize("Today the new game platform {0} by {1} has been released."),
                                       platform->NameLocalized(), platform->CompanyLocalized()),
@@ -293,8 +292,7 @@ UI::Time UI::showMessage(const NotificationPtr& message, const Callback& callbac
 }
 
 void UI::putOnSideStack(const NotificationPtr& notification) {
-    if (auto* stack = panelInRole<ISideNotifications>())
-        stack->Spawn(notification);
+    panelInRole<ISideNotifications>().Spawn(notification);
 }
 
 void UI::showGenericNotification(NotificationPtr notification, Callback callback) {
@@ -302,9 +300,9 @@ void UI::showGenericNotification(NotificationPtr notification, Callback callback
         showConferenceBoothList(std::move(notification), std::move(callback));
     else if (notification->header == Notification::tagGameConferenceAnimation)
         openScreen(GameStates::GameConvention, UIModalEnterParams{std::move(notification), std::move(callback)});
-    else if (auto* dialog = panelInRole<INotificationDialog>())
-        dialog->ShowGenericNotification(std::move(notification), std::bind_front(&UI::notificationOKClick, this),
-                                        std::move(callback));
+    else
+        panelInRole<INotificationDialog>().ShowGenericNotification(
+            std::move(notification), std::bind_front(&UI::notificationOKClick, this), std::move(callback));
 }
 
 void UI::showConferenceBoothList(NotificationPtr notification, Callback callback) {
@@ -339,13 +337,11 @@ void UI::removeDueNotification(NotificationPtr notification) {
 }
 
 void UI::showDialog(NotificationPtr notification, AnswerHandler onAnswer) {
-    if (auto* dialog = panelInRole<INotificationDialog>())
-        dialog->ShowReply(std::move(notification), std::move(onAnswer));
+    panelInRole<INotificationDialog>().ShowReply(std::move(notification), std::move(onAnswer));
 }
 
 void UI::redrawNotification(NotificationPtr notification, const std::string& gameTitle) {
-    if (auto* dialog = panelInRole<INotificationDialog>())
-        dialog->Redraw(std::move(notification), gameTitle);
+    panelInRole<INotificationDialog>().Redraw(std::move(notification), gameTitle);
 }
 
 void UI::showGenericProjectWindow() {

@@ -74,8 +74,8 @@ bool AbstractBWKPanel::isTapOutsideButtons() const {
 }
 
 bool AbstractBWKPanel::isTutorialInTheWay() const {
-    const auto* tutorial = dynamic_cast<AbstractBWKPanel*>(services.gameController.GetUIPanel("PanelTutorial"));
-    return tutorial && (tutorial->IsVisible() || tutorial->TimeSinceVisibleFalse() <= TUTORIAL_GRACE);
+    const auto& tutorial = dynamic_cast<AbstractBWKPanel&>(services.gameController.requirePanel("PanelTutorial"));
+    return tutorial.IsVisible() || tutorial.TimeSinceVisibleFalse() <= TUTORIAL_GRACE;
 }
 
 void AbstractBWKPanel::OnLeave() {
@@ -99,10 +99,8 @@ bool AbstractBWKPanel::IsBackRequested() const {
 }
 
 void AbstractBWKPanel::EnableBackgroundPanels(bool enabled) {
-    for (const char* className : {"PanelGameEvents", "PanelGameStats"}) {
-        if (AbstractUIPanel* panel = services.gameController.GetUIPanel(className))
-            panel->SetVisible(enabled);
-    }
+    for (const char* className : {"PanelGameEvents", "PanelGameStats"})
+        services.gameController.requirePanel(className).SetVisible(enabled);
 }
 
 } // namespace bwk

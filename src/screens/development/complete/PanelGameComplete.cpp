@@ -71,13 +71,11 @@ void PanelGameComplete::OnInitOnce() {
     inputGameName.OnEditingStart = [this] { services.sound.click(); };
     inputGameName.OnEditingFinish = [this] { UpdateGameName(); };
 
-    panelTutorial = services.gameController.GetUIPanel<PanelTutorial>();
-    if (panelTutorial) {
-        listen(panelTutorial->OnDismiss, [this] {
-            if (IsVisible())
-                services.sound.playSoundOnce("pointCount", VOLUME_POINT_COUNT);
-        });
-    }
+    panelTutorial = &services.gameController.requirePanel<PanelTutorial>();
+    listen(panelTutorial->OnDismiss, [this] {
+        if (IsVisible())
+            services.sound.playSoundOnce("pointCount", VOLUME_POINT_COUNT);
+    });
 }
 
 void PanelGameComplete::OnEnter(const std::any& onEnterParams) {
@@ -234,7 +232,7 @@ void PanelGameComplete::countPoints() {
     };
     count(badgeTechnology, &Game::technologyPoints);
     count(badgeDesign, &Game::designPoints);
-    if (!panelTutorial || !panelTutorial->IsMessagePending())
+    if (!panelTutorial->IsMessagePending())
         services.sound.playSoundOnce("pointCount", VOLUME_POINT_COUNT);
 }
 
@@ -281,7 +279,7 @@ void PanelGameComplete::showExperienceFactor(double factor) {
 }
 
 std::function<float()> PanelGameComplete::AnimationSpeedMod() const {
-    return [this] { return panelTutorial && panelTutorial->IsVisible() ? 0 : animationSpeedMod; };
+    return [this] { return panelTutorial->IsVisible() ? 0 : animationSpeedMod; };
 }
 
 Routine PanelGameComplete::wait(float seconds) const {

@@ -84,8 +84,7 @@ bool PanelMain::isOfficeTapped() const {
 }
 
 void PanelMain::OnClick(Vec2 point) {
-    if (const auto* sideStack = services.ui.panelInRole<ISideNotifications>();
-        sideStack && sideStack->IsNotificationPending()) {
+    if (services.ui.panelInRole<ISideNotifications>().IsNotificationPending()) {
         logger.WarnDefault("PanelSideNotifications.IsShowingNotification - suppressing user click.");
         return;
     }
@@ -145,8 +144,8 @@ void PanelMain::OnBackKey() {
 
 void PanelMain::UpdateReleaseReadyButton(bool forceStateUpdate) {
     const GamePtr game = services.gameManager.CurrentGame();
-    const bool isReady = game && game->flags.releaseReady && !game->flags.devCompleted &&
-                         services.gameManager.IsFinishButtonAllowed();
+    const bool isReady =
+        game && game->flags.releaseReady && !game->flags.devCompleted && services.gameManager.IsFinishButtonAllowed();
     if (isReady == IsButtonFinishEnabled() && !forceStateUpdate)
         return;
     SetIsButtonFinishEnabled(isReady);

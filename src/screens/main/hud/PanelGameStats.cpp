@@ -80,8 +80,7 @@ void PanelGameStats::endDevelopment() {
     updateStatusMessage({});
     updateProgress(0, false, std::nullopt);
     SetIsProgressBarEnabled(false);
-    if (auto* events = services.gameController.GetUIPanel<PanelGameEvents>())
-        events->hideHype();
+    services.gameController.requirePanel<PanelGameEvents>().hideHype();
     services.gameManager.spawnedPoints = 0;
 }
 

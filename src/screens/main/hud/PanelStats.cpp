@@ -27,7 +27,7 @@ int quarterOfWeek(double week) {
 
 void PanelStats::OnInitOnce() {
     AbstractBWKPanel::OnInitOnce();
-    panelNotifications = services.ui.panelInRole<INotificationDialog>();
+    panelNotifications = &services.ui.panelInRole<INotificationDialog>();
     attach<Button>("toggleFans").setAction([this] { SetIsFansUIEnabled(!goFans.isActiveSelf()); });
     attach<Button>("toggleOffset").setAction([this] { SetIsOffsetForCloseButton(!isSmallDisplayMode); });
 }
@@ -42,7 +42,7 @@ void PanelStats::OnEnter(const std::any& onEnterParams) {
 void PanelStats::followScreen() {
     bar.setActive(HeadsUpDisplay::isWanted(services));
     // Many a question costs money, so the cash stays in view while one is asked.
-    const bool isDialogOpen = panelNotifications && panelNotifications->IsNotificationVisible();
+    const bool isDialogOpen = panelNotifications->IsNotificationVisible();
     object().setDrawOrder(static_cast<int>(isDialogOpen ? PanelLayer::Tutorial : PanelLayer::StatusBar));
 }
 
@@ -100,8 +100,7 @@ void PanelStats::SetIsOffsetForCloseButton(bool isOffset) {
     isSmallDisplayMode = isOffset;
     bar.set("compact", isOffset);
     updateFans(fanCount);
-    if (auto* projectDisplay = services.gameController.GetUIPanel<PanelGameStats>())
-        projectDisplay->SetIsOffsetForContentPanel(isOffset);
+    services.gameController.requirePanel<PanelGameStats>().SetIsOffsetForContentPanel(isOffset);
 }
 
 } // namespace bwk

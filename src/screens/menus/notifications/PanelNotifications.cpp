@@ -123,16 +123,15 @@ NotificationPtr PanelNotifications::pageToSave() const {
 
 /// Late, so that the screen beneath has already found the key taken.
 void PanelNotifications::lateUpdate() {
-    const AbstractUIPanel* tutorial = services.gameController.GetUIPanel("PanelTutorial");
-    const bool isInFront = IsNotificationVisible() && !(tutorial && tutorial->IsVisible());
+    const bool isInFront =
+        IsNotificationVisible() && !services.gameController.requirePanel("PanelTutorial").IsVisible();
     if (isInFront && isBackKeyAnAnswer && InputTools::IsBackDown())
         box.pressOn();
 }
 
 void PanelNotifications::beginPage(bool backKeyAnswers) {
-    auto* stack = services.ui.panelInRole<ISideNotifications>();
-    if (const NotificationPtr displaced = pageToSave(); displaced && stack)
-        stack->Spawn(displaced);
+    if (const NotificationPtr displaced = pageToSave())
+        services.ui.panelInRole<ISideNotifications>().Spawn(displaced);
     ++pagesShown;
     open = {};
     isBackKeyAnAnswer = backKeyAnswers;

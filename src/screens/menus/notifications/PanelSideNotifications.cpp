@@ -53,8 +53,7 @@ void PanelSideNotifications::Store(SaveDataSideNotification& data) {
         data.spawnedNotifications.push_back(
             {card->Message(), card->TimeGameAtFadeInFinish().value_or(services.gameManager.gameTime)});
 
-    const auto* dialog = services.gameController.GetUIPanel<PanelNotifications>();
-    if (NotificationPtr openPage = dialog ? dialog->pageToSave() : nullptr)
+    if (NotificationPtr openPage = services.gameController.requirePanel<PanelNotifications>().pageToSave())
         data.delayedNotifications.push_back(std::move(openPage));
     std::ranges::copy(delayedNotifications, std::back_inserter(data.delayedNotifications));
 }
@@ -180,11 +179,9 @@ void PanelSideNotifications::Remove(Card& card) {
 /// Only over the bare office, with nothing in front of it or about to be.
 bool PanelSideNotifications::canOpenCards() const {
     const GameController& controller = services.gameController;
-    const auto* mainScreen = services.ui.panelInRole<IMainScreen>();
-    const auto* tutorial = controller.GetUIPanel<PanelTutorial>();
     return controller.currentScreen() == GameStates::Main && !controller.FsmSystem()->IsChangeRequested() &&
-           controller.GetIsBackButtonAllowed() && !(mainScreen && mainScreen->isMenuOpen()) &&
-           !(tutorial && tutorial->IsMessagePending());
+           controller.GetIsBackButtonAllowed() && !services.ui.panelInRole<IMainScreen>().isMenuOpen() &&
+           !controller.requirePanel<PanelTutorial>().IsMessagePending();
 }
 
 void PanelSideNotifications::tryToOpen(Card& card) {

@@ -33,11 +33,9 @@ Routine PanelTutorial::showWhenUnobstructed(NotificationList pages) {
 }
 
 bool PanelTutorial::isObstructed() const {
-    const auto* dialog = services.ui.panelInRole<INotificationDialog>();
-    const auto* stack = services.ui.panelInRole<ISideNotifications>();
-    const AbstractUIPanel* mainMenu = services.gameController.GetUIPanel("PanelMainMenu");
-    return (dialog && dialog->IsNotificationVisible()) || (stack && stack->IsNotificationPending()) ||
-           (mainMenu && mainMenu->IsVisible());
+    return services.ui.panelInRole<INotificationDialog>().IsNotificationVisible() ||
+           services.ui.panelInRole<ISideNotifications>().IsNotificationPending() ||
+           services.gameController.requirePanel("PanelMainMenu").IsVisible();
 }
 
 void PanelTutorial::ShowMessage(const NotificationList& pages) {

@@ -12,8 +12,7 @@ using BWKExtensions::localize;
 
 void explain(PresentationServices& services, SimpleMessage message) {
     services.ui.fadeOutTransitionOverlay();
-    if (auto* dialog = services.ui.panelInRole<INotificationDialog>())
-        dialog->ShowNotification(std::move(message));
+    services.ui.panelInRole<INotificationDialog>().ShowNotification(std::move(message));
 }
 
 } // namespace

@@ -112,8 +112,8 @@ void PanelCreateNewCompany::OnUpdate() {
 }
 
 void PanelCreateNewCompany::waitForWelcomeStory() {
-    const auto* tutorial = services.gameController.GetUIPanel<PanelTutorial>();
-    object().set("welcoming", tutorial && (tutorial->IsMessagePending() || tutorial->IsVisible()));
+    const auto& tutorial = services.gameController.requirePanel<PanelTutorial>();
+    object().set("welcoming", tutorial.IsMessagePending() || tutorial.IsVisible());
 }
 
 void PanelCreateNewCompany::setSex(Sex sex) {

@@ -22,12 +22,11 @@ void SelectionItemTraining::OnSetContent(const ResearchItemPtr& item, const std:
 
 bool SelectionItemTraining::IsSelectable() {
     const Shortfall lacks = shortfall();
-    if (auto* card = services.ui.panelInRole<ITraineeCard>()) {
-        if (lacks.design)
-            card->ShakeCharacterStatDesign();
-        if (lacks.technology)
-            card->ShakeCharacterStatTechnology();
-    }
+    auto& card = services.ui.panelInRole<ITraineeCard>();
+    if (lacks.design)
+        card.ShakeCharacterStatDesign();
+    if (lacks.technology)
+        card.ShakeCharacterStatTechnology();
     return PricedResearchRow::IsSelectable() && !lacks.isRefused;
 }
 

@@ -1,0 +1,5 @@
+import QtQuick
+
+Item {
+    property string storeAddress: "https://store.example/brindlewick"
+}
