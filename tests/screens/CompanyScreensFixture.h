@@ -6,6 +6,7 @@
 #include "catalogue/topics/Topics.h"
 #include "events/Notification.h"
 #include "simulation/GameManager.h"
+#include "simulation/ports/IOfficeView.h"
 #include "simulation/records/Company.h"
 #include "simulation/records/Game.h"
 #include "support/GameApplication.h"

@@ -51,16 +51,18 @@ struct PanelDevelopmentStage : AbstractUIPanel {
     std::any params;
 };
 
-// The real screens need a game or a booth to show, which is beside the point here.
+// What the real screens need to show, and do as they close, is beside the point here.
 struct PanelDevelopNewGame : AbstractUIPanel {};
 struct PanelGameConvention : AbstractUIPanel {};
 struct PanelTraining : AbstractUIPanel {};
+struct PanelCreateCustomEngine : AbstractUIPanel {};
+struct PanelCreateNewCompany : AbstractUIPanel {};
 
 class FacadeTest : public InterfaceFixture {
 protected:
     FacadeTest() {
         useBlankPanels<PanelNotifications, PanelSideNotifications, PanelDevelopmentStage, PanelDevelopNewGame,
-                       PanelGameConvention, PanelTraining>();
+                       PanelGameConvention, PanelTraining, PanelCreateCustomEngine, PanelCreateNewCompany>();
         start();
         cards().clear();
     }

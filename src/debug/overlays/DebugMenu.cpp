@@ -54,11 +54,10 @@ void haveSomeoneSay(PresentationServices& services, const std::string& text) {
 
 bool isOfficeCovered(const PresentationServices& services) {
     const auto isVisible = [&services](const char* className) {
-        const AbstractUIPanel* panel = services.gameController.GetUIPanel(className);
-        return panel && panel->IsVisible();
+        return services.gameController.requirePanel(className).IsVisible();
     };
-    const auto* dialog = services.ui.panelInRole<INotificationDialog>();
-    return (dialog && dialog->IsNotificationVisible()) || isVisible("PanelTutorial") || isVisible("PanelLoading");
+    return services.ui.panelInRole<INotificationDialog>().IsNotificationVisible() || isVisible("PanelTutorial") ||
+           isVisible("PanelLoading");
 }
 
 template <class Enumeration>
