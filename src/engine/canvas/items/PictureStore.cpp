@@ -21,7 +21,9 @@ constexpr int GLYPH_SIZE = 96;
 /// The one size that the emoji font has its pictures in, and the square that holds them.
 constexpr int EMOJI_FONT_SIZE = 109;
 constexpr int EMOJI_SIZE = 136;
-constexpr qsizetype CACHE_BYTES = 160 << 20;
+/// The cache holds the headquarters with its staff and a screen over it, which grow with the window.
+constexpr qsizetype CACHE_BASE_BYTES = 24 << 20;
+constexpr qsizetype CACHE_BYTES_PER_WINDOW_PIXEL = 20;
 constexpr int LARGEST_SIDE = 8192;
 
 enum class Kind { Missing, Glyph, Emoji, Vector, Bitmap };
@@ -85,7 +87,7 @@ Source& sourceOf(const QString& name) {
 }
 
 QCache<QString, QImage>& imageCache() {
-    static QCache<QString, QImage> images(CACHE_BYTES);
+    static QCache<QString, QImage> images(CACHE_BASE_BYTES);
     return images;
 }
 
@@ -115,11 +117,16 @@ QImage fullBitmap(const Source& source) {
             painter.setFont(fontOf("Noto Color Emoji", EMOJI_FONT_SIZE));
             painter.drawText(QRect(0, 0, EMOJI_SIZE, EMOJI_SIZE), Qt::AlignCenter, source.content);
         });
-    return cached(source.content, [&] {
-        QImage image(source.content);
-        image.convertTo(image.hasAlphaChannel() ? QImage::Format_ARGB32_Premultiplied : QImage::Format_RGB32);
-        return image;
-    });
+    // As the file has it: most have a palette, and so take a quarter of the room that they would when drawn.
+    return cached(source.content, [&] { return QImage(source.content); });
+}
+
+QImage scaledBitmap(const Source& source, const QRect& region, QSize size) {
+    QImage image = fullBitmap(source);
+    if (region != image.rect())
+        image = image.copy(region);
+    return image.convertToFormat(image.hasAlphaChannel() ? QImage::Format_ARGB32_Premultiplied : QImage::Format_RGB32)
+        .scaled(size, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
 }
 
 QImage rasterise(const Look& look, QSize size) {
@@ -127,7 +134,7 @@ QImage rasterise(const Look& look, QSize size) {
     const QRectF whole(QPointF(), naturalSize(look.name));
     const QRectF region = look.region.isEmpty() ? whole : look.region;
     if (source.kind == Kind::Emoji || source.kind == Kind::Bitmap)
-        return fullBitmap(source).copy(region.toRect()).scaled(size, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
+        return scaledBitmap(source, region.toRect(), size);
 
     return painted(size, [&](QPainter& painter) {
         painter.scale(size.width() / region.width(), size.height() / region.height());
@@ -210,6 +217,9 @@ void draw(QPainter& painter, const QRectF& target, const Look& look) {
     if (size.isEmpty() || naturalSize(look.name).isEmpty())
         return;
 
+    const qreal windowPixels =
+        painter.device()->width() * painter.device()->height() * std::pow(painter.device()->devicePixelRatioF(), 2);
+    imageCache().setMaxCost(CACHE_BASE_BYTES + qRound64(windowPixels) * CACHE_BYTES_PER_WINDOW_PIXEL);
     const QImage image = imageFor(look, size);
     painter.save();
     painter.setOpacity(painter.opacity() * look.tint.alphaF());
