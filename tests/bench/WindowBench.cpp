@@ -16,6 +16,7 @@
 #include "simulation/records/Company.h"
 #include "ui/PresentationServices.h"
 #include "ui/UI.h"
+#include "ui/facade/EnterParams.h"
 
 #include <fmt/format.h>
 
@@ -139,7 +140,7 @@ Routine WindowBench::measureScreens() {
     std::vector<std::function<void()>> ways{
         [this] { services.gameManager.transitionToState(GameManagerState::CreateGame); },
         [this] { services.ui.showStaffList(); },
-        [this] { services.gameController.ChangeStateNoFade(GameStates::GameHistory); },
+        [this] { services.gameController.ChangeStateNoFade(GameStates::GameHistory, GameHistoryEnterParams{}); },
         [this] { services.gameController.ChangeStateNoFade(GameStates::MainMenu); },
     };
     for (const std::string_view tag :

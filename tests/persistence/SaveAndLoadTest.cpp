@@ -250,6 +250,7 @@ TEST_F(SaveAndLoad, ADamagedSaveIsRefusedAndHarmsNothing) {
         edited("/company/currentGame", nullptr),
         edited("/company/currentGame/topic", "gone"),
         edited("/company/currentGame/platforms/0", "gone"),
+        edited("/currentFeature", {{"id", "gone"}, {"type", "focus"}}),
     };
     ExpectedError withoutCompany("JSON[{}]");
     manager().pause();

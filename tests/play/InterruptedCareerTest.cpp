@@ -21,6 +21,7 @@ namespace {
 /// With this many quits, the sittings add up to most of a career, which is then played to its end.
 constexpr int QUITS_OF_A_WHOLE_CAREER = 200;
 constexpr int LONGEST_SITTING_WEEKS = 12;
+constexpr double ALLOWANCE_PER_DESK = 1'000'000;
 constexpr std::size_t AREAS_OF_A_GAME = 9;
 
 /// The figures that a player would miss, or be glad of twice.
@@ -87,8 +88,13 @@ protected:
                 app.engine.quit();
             }
         });
-        while (!asLeft && !career.outcome)
-            career.step();
+        try {
+            while (!asLeft && !career.outcome)
+                career.step();
+        } catch (const std::exception& failure) {
+            app.screenshot("stalled_career");
+            FAIL() << failure.what() << "\nThe screen reads:\n" << app.textOf(app.scene().canvas());
+        }
         outcome = career.outcome;
         expectNothingDoubled(app.services.company());
     }
@@ -98,6 +104,9 @@ protected:
         Player::tapTitle(app);
         ASSERT_TRUE(app.advanceUntil([&] { return manager.company && !manager.loadInProgress; }));
         EXPECT_THAT(ledgerOf(manager), testing::ContainerEq(asSaved));
+        // Whether the scripted player makes ends meet is not the question here.
+        Company& company = *manager.company;
+        company.setCash(std::max(company.cash(), ALLOWANCE_PER_DESK * company.maxStaff * company.currentLevel));
         app.advance(1);
     }
 
@@ -113,7 +122,7 @@ TEST_F(InterruptedCareer, LosesNothingAndDoublesNothing) {
     MersenneTwister chance(Soak::firstSeed());
     while (sittings < quits && !outcome) {
         SCOPED_TRACE(testing::Message() << "After quit " << sittings << ", on " << lastScreen);
-        ASSERT_NO_THROW(sit(chance.random() * LONGEST_SITTING_WEEKS * GameManager::SECONDS_PER_WEEK));
+        ASSERT_NO_FATAL_FAILURE(sit(chance.random() * LONGEST_SITTING_WEEKS * GameManager::SECONDS_PER_WEEK));
     }
     if (quits >= QUITS_OF_A_WHOLE_CAREER) {
         if (!outcome)

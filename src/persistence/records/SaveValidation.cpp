@@ -3,6 +3,7 @@
 #include "catalogue/genres/GameGenre.h"
 #include "catalogue/missions/Missions.h"
 #include "catalogue/platforms/Platforms.h"
+#include "catalogue/research/ResearchItem.h"
 #include "catalogue/topics/Topics.h"
 #include "events/Notification.h"
 #include "foundation/json/JsonError.h"
@@ -11,6 +12,7 @@
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
 #include "simulation/RulesServices.h"
+#include "simulation/WorkItems.h"
 
 #include <algorithm>
 #include <cmath>
@@ -89,6 +91,12 @@ void checkClock(const SaveData& data) {
     requireUpTo(data.flags.gameLengthModifier, LONGEST_GAME, "flags.gameLengthModifier");
 }
 
+template <class WorkItem>
+void requireKnownArea(const WorkItem& step, Missions& missions, const std::string& key) {
+    if (step.type == WorkItems::TYPE_FOCUS || step.missionType == WorkItems::MISSION)
+        require(missions.findById(step.id) != nullptr, key);
+}
+
 /// A finished game may name what the catalogue no longer has, but one in development could not be finished.
 void checkGameInDevelopment(const SaveDataCompany& company, RulesServices& services) {
     require(company.currentGame.has_value(), "company.currentGame");
@@ -103,6 +111,8 @@ void checkGameInDevelopment(const SaveDataCompany& company, RulesServices& servi
     require(services.gameGenre.findById(game.genre) != nullptr, "company.currentGame.genre");
     require(General::GetAudienceWeightInIndex(game.targetAudience) >= 0, "company.currentGame.targetAudience");
     requireUpTo(game.researchFactor, HIGHEST_FACTOR, "company.currentGame.researchFactor");
+    for (const SavedWorkItem& step : game.featureLog)
+        requireKnownArea(step, services.missions, "company.currentGame.featureLog");
 }
 
 void checkStageCommands(const NotificationList& notifications, Missions& missions) {
@@ -120,7 +130,12 @@ void checkWork(const SaveData& data, RulesServices& services) {
         requireNoNull(data.currentEngineDev->parts, "currentEngineDev.parts");
     if (data.state == GameManagerState::GameDefinition)
         require(data.company->currentGame.has_value(), "company.currentGame");
-    if (data.state == GameManagerState::PickWorkItems || data.state == GameManagerState::ExecuteWorkItems)
+    for (const SavedWorkItem& step : data.plannedFeatures)
+        requireKnownArea(step, services.missions, "plannedFeatures");
+    if (data.currentFeature)
+        requireKnownArea(*data.currentFeature, services.missions, "currentFeature");
+    if (data.state == GameManagerState::PickWorkItems || data.state == GameManagerState::ExecuteWorkItems ||
+        (data.state == GameManagerState::ReleaseGame && data.company->currentGame))
         checkGameInDevelopment(*data.company, services);
     checkStageCommands(data.company->notifications, services.missions);
     checkStageCommands(data.company->activeNotifications, services.missions);

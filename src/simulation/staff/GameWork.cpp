@@ -141,7 +141,7 @@ void takeShareOfWorkItem(RulesServices& services, Character& person) {
 void developGame(RulesServices& services, Character& person, double delta) {
     const GameManager& manager = services.gameManager;
     const ResearchItemPtr share = person.currentFeature;
-    if (!manager.currentFeature || !share)
+    if (!manager.currentFeature || !share || !manager.CurrentGame())
         return;
     if (share->startTime == 0) {
         share->progress = 0;

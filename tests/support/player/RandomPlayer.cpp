@@ -157,8 +157,10 @@ void RandomPlayer::pressBack() {
         return wait();
     note("presses the back key");
     app.pressBack();
-    // On the main menu it minimises the window.
+    // On the main menu it minimises the window, which the player brings back.
+    app.frames(2);
     app.engine.setPaused(false);
+    app.engine.setFocused(true);
 }
 
 void RandomPlayer::type() {
