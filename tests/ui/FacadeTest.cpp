@@ -78,6 +78,7 @@ protected:
 };
 
 TEST_F(FacadeTest, CommandsOpenTheirScreensAndStopTime) {
+    services.company().createNewGame();
     const std::pair<const char*, const char*> commands[] = {{"{GameDefinition}", GameStates::DevelopNewGame},
                                                             {"{Training}", GameStates::Training},
                                                             {"{CreateEngine}", GameStates::CreateCustomEngine},
