@@ -67,7 +67,8 @@ protected:
     }
 
     NotificationPtr waitingPage() {
-        for (const NotificationPtr& page : BWKExtensions::concat(company().activeNotifications, company().notifications))
+        for (const NotificationPtr& page :
+             BWKExtensions::concat(company().activeNotifications, company().notifications))
             if (page->effectSource)
                 return page;
         return nullptr;
@@ -120,9 +121,9 @@ protected:
     }
 
     bool isReleaseHeldUp() {
- const GamePtr game = company().currentGame;
- return game && !game->flags.finished && !headless.manager.IsFinishButtonAllowed();
-}
+        const GamePtr game = company().currentGame;
+        return game && !game->flags.finished && !headless.manager.IsFinishButtonAllowed();
+    }
 
     /// The smallest studio that may take the licence: a show that sets no head count must do without employees.
     void foundStudioFor(const MovieLicenceData& show) {

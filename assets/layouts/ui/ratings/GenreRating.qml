@@ -1,5 +1,4 @@
 import QtQuick
-import Brindlewick
 
 // Hints on the six genres.
 Row {

@@ -1,5 +1,4 @@
 import QtQuick
-import Brindlewick
 import ".."
 import "../results"
 

@@ -1,5 +1,4 @@
 import QtQuick
-import Brindlewick
 import "../../../ui"
 import "../../../ui/rows/concept"
 

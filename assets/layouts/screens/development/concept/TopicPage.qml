@@ -1,5 +1,4 @@
 import QtQuick
-import Brindlewick
 import "../../../ui"
 
 // Every topic, to pick one for a game or one to research.

@@ -1,5 +1,4 @@
 import QtQuick
-import Brindlewick
 
 PictureRow {
     picture.source: "icon_engine"
