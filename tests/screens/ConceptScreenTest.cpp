@@ -201,7 +201,7 @@ TEST_P(ConceptPicturesTest, AnMmoForThreePlatformsWaitsUntilItsChoicesAgree) {
         tapAndWait("buttonNext");
         return app.textOf("textWarning");
     };
-    EXPECT_EQ(warning(), "MMO's cannot be small or medium.");
+    EXPECT_EQ(warning(), "MMOs cannot be small or medium.");
     tapAndWait("buttonSize", 2);
     EXPECT_EQ(warning(), "Gameling does not support large games!");
     app.screenshot("concept-warning-" + std::to_string(static_cast<int>(GetParam().x)));
