@@ -11,11 +11,24 @@
 #include "framework/signals/Signals.h"
 #include "office/GameStatusBar.h"
 #include "office/VisualsManager.h"
+#include "office/model/animation/AnimationSpriteSheets.h"
+#include "platform/achievements/AchievementMapping.h"
+#include "screens/development/convention/BoothPlans.h"
 #include "simulation/Rules.h"
 #include "ui/PresentationServices.h"
 #include "ui/UI.h"
 
 namespace bwk {
+namespace {
+
+/// These are not needed until well into a game, which is too late to learn that one of them is unusable.
+void checkLateData() {
+    AnimationSpriteSheets().GetAll();
+    AchievementMapping::shipped();
+    BoothPlans::load();
+}
+
+} // namespace
 
 /// The services, in the order in which they are built. The rules come first and go last, since the others let go of
 /// them as they are torn down.
@@ -71,6 +84,7 @@ Presentation::~Presentation() {
 
 void Presentation::Initialize() {
     Scene::current().provide(owned->services);
+    checkLateData();
     owned->rules.Initialize();
     owned->sound.Initialize();
 

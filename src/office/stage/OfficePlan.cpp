@@ -1,9 +1,8 @@
 #include "office/stage/OfficePlan.h"
 
-#include "engine/system/Assets.h"
 #include "foundation/CommonExtensions.h"
 #include "foundation/Logger.h"
-#include "foundation/json/Json.h"
+#include "foundation/json/JsonAssets.h"
 
 #include <fmt/format.h>
 
@@ -121,7 +120,7 @@ void OfficePlan::describe(JsonFields& fields) {
 }
 
 OfficePlan OfficePlan::Load() {
-    return Json::read<OfficePlan>(Assets::read("data/office.json"));
+    return Json::readAsset<OfficePlan>("data/office.json");
 }
 
 const LevelPlan* OfficePlan::GetStageLevel(int level) const {

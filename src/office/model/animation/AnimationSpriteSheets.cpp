@@ -1,7 +1,6 @@
 #include "office/model/animation/AnimationSpriteSheets.h"
 
-#include "engine/system/Assets.h"
-#include "foundation/json/Json.h"
+#include "foundation/json/JsonAssets.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -30,7 +29,7 @@ void BitmapAnimationData::describe(JsonFields& fields) {
 
 const std::vector<BitmapAnimationData>& AnimationSpriteSheets::GetAll() const {
     if (animationData.empty())
-        animationData = Json::read<CatalogueFile>(Assets::read(CATALOGUE_FILE)).records;
+        animationData = Json::readAsset<CatalogueFile>(CATALOGUE_FILE).records;
     return animationData;
 }
 
