@@ -12,7 +12,6 @@
 #include "simulation/records/Company.h"
 #include "simulation/records/Game.h"
 #include "support/GameApplication.h"
-#include "support/player/Menus.h"
 #include "support/player/career/Career.h"
 
 #include <fmt/format.h>
@@ -101,17 +100,18 @@ std::string describeLab(const ResearchItemPtr& project, double budget) {
 
 void printDiaryLine(const GameManager& manager, const Game& game) {
     const Company& company = *manager.company;
-    fmt::print("{:>7} {:6} {:>13}/{:10} {:14} {:4}+{:<4} score {:4.1f} cost {:7.0f}K sales {:7.0f}K{} | office {} "
-               "staff {} cash {:7.0f}K fans {:7} research {}{}{}\n",
-               company.getCurrentDate().ToString(), game.gameSize, game.topic->NameLocalized(), game.genre->id,
-               game.platforms.front()->name, game.designPoints, game.technologyPoints, game.score, game.costs / 1000,
-               game.totalSalesCash * game.flags.royaltyRate.value_or(1) / 1000,
-               game.flags.mmo           ? " MMO"
-               : game.flags.royaltyRate ? " pub"
-                                        : "    ",
-               company.currentLevel, company.staff.size(), company.cash() / 1000, company.fans(),
-               company.researchPoints(), describeLab(manager.currentRnDProject, company.flags.rndBudget),
-               describeLab(manager.currentHwProject, company.flags.hwBudget));
+    fmt::print(
+        "{:>7} {:6} {:>13}/{:10} {:14} {:4}+{:<4} tech {} score {:4.1f} cost {:7.0f}K sales {:7.0f}K{} | office {} "
+        "staff {} cash {:7.0f}K fans {:7} research {}{}{}\n",
+        company.getCurrentDate().ToString(), game.gameSize, game.topic->NameLocalized(), game.genre->id,
+        game.platforms.front()->name, game.designPoints, game.technologyPoints, game.flags.techLevel, game.score,
+        game.costs / 1000, game.totalSalesCash * game.flags.royaltyRate.value_or(1) / 1000,
+        game.flags.mmo           ? " MMO"
+        : game.flags.royaltyRate ? " pub"
+                                 : "    ",
+        company.currentLevel, company.staff.size(), company.cash() / 1000, company.fans(), company.researchPoints(),
+        describeLab(manager.currentRnDProject, company.flags.rndBudget),
+        describeLab(manager.currentHwProject, company.flags.hwBudget));
     std::fflush(stdout);
 }
 
@@ -145,7 +145,7 @@ nlohmann::ordered_json sumUp(GameApplication& app, const Career& career) {
 }
 
 void play(GameApplication& app, Career& career, const Options& options) {
-    options.continues ? Player::continueFromTitle(app) : career.begin();
+    options.continues ? career.resume() : career.begin();
     std::size_t gamesTold = app.services.company().gameLog.size();
     while (!career.outcome) {
         career.step();

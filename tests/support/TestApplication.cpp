@@ -18,13 +18,20 @@ bool isWithin(const SceneObject& inner, const SceneObject& outer) {
     return &inner == &outer || (inner.parent() && isWithin(*inner.parent(), outer));
 }
 
+bool isScrolledOutOfSight(const SceneObject& target, Vec2 point) {
+    for (const SceneObject* around = target.parent(); around; around = around->parent())
+        if (around->has("contentLength") && !around->canvasRect().contains(point))
+            return true;
+    return false;
+}
+
 bool reaches(SceneObject& target) {
     const Vec2 point = target.canvasRect().center();
     const Vec2 canvasSize = Canvas::current().size();
     if (!target.isActiveInHierarchy() || !Rect{0, 0, canvasSize.x, canvasSize.y}.contains(point))
         return false;
     const std::vector<SceneObject*> areas = RemoteControl::touchAreasAt(point);
-    if (areas.empty())
+    if (areas.empty() || isScrolledOutOfSight(target, point))
         return false;
     // A touch area must be hit itself; anything else stands for the control it is in or around.
     SceneObject& hit = *areas.front();

@@ -1,6 +1,7 @@
 #include "support/player/Office.h"
 
 #include "office/VisualsManager.h"
+#include "screens/main/cards/WidgetSaleStatistics.h"
 #include "simulation/records/Character.h"
 #include "simulation/records/Company.h"
 #include "support/GameApplication.h"
@@ -75,6 +76,24 @@ bool canFinishGame(GameApplication& app) {
 
 void finishGame(GameApplication& app) {
     app.tap("buttonFinishGame");
+}
+
+bool takeOffMarket(GameApplication& app, const std::string& id) {
+    const auto cards = app.scene().canvas().componentsInChildren<WidgetSaleStatistics>();
+    const auto card = std::ranges::find(cards, id, &WidgetSaleStatistics::id);
+    if (card == cards.end())
+        return false;
+    const Handle<SceneObject> button = (*card)->object().find("buttonTakeOffMarket");
+    if (SceneObject& handle = (*card)->object().find("handle"); !app.canTap(*button) && app.canTap(handle)) {
+        app.tap(handle);
+        app.advance(SETTLING_SECONDS);
+    }
+    if (!button || !app.canTap(*button))
+        return false;
+    app.tap(*button);
+    app.advance(SETTLING_SECONDS);
+    app.tap("PanelPromptYesNo/buttonYes");
+    return true;
 }
 
 void startLabProject(GameApplication& app, std::string_view name) {

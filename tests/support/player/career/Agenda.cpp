@@ -80,6 +80,8 @@ Agenda::Plan Agenda::next() {
     for (const CharacterPtr& person : services.company().staff)
         if (Plan care = lookAfter(person))
             return care;
+    if (Plan closure = closeLosingMmo())
+        return closure;
     if (isInBreak)
         return duringBreak();
     return services.company().currentGame ? duringDevelopment() : std::nullopt;
@@ -142,6 +144,18 @@ Agenda::Plan Agenda::bookStreamer() {
         !judgement.canSpare(20 * General::getMonthlyCosts(company)) || !streamers.IsContextMenuEnabled())
         return {};
     return Errand{"icon_streamers", nullptr, GameStates::Streamers, [this] { Player::bookStreamers(app); }};
+}
+
+/// The upkeep of an MMO grows for as long as it runs.
+Agenda::Plan Agenda::closeLosingMmo() {
+    const GameList losing = filter(services.company().gameLog, [](const GamePtr& game) {
+        return game->flags.mmo && game->isOnSale() && !game->flags.saleCancelled &&
+               game->nextMaintenance > game->nextSalesCash;
+    });
+    if (losing.empty() || !mayTry("close", nullptr, 3))
+        return {};
+    return Errand{.command = "close",
+                  .begin = [this, id = losing.front()->id] { return Player::takeOffMarket(app, id); }};
 }
 
 void Agenda::bookBooth() {

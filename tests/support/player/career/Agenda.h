@@ -57,6 +57,7 @@ private:
     Plan market();
     Plan boost();
     Plan bookStreamer();
+    Plan closeLosingMmo();
     Plan duringBreak();
     Plan nextProject();
     Plan buildEngine();

@@ -65,6 +65,15 @@ void Career::begin() {
     Player::startFirstCompany(app, {.years = settings.years, .pirateMode = settings.pirateMode});
 }
 
+void Career::resume() {
+    Player::tapTitle(app);
+    const auto isBack = [this] {
+        return services.gameManager.company && app.screen() != GameStates::SplashScreen && !app.isShown("PanelLoading");
+    };
+    if (!app.advanceUntil(isBack))
+        throw std::runtime_error("There is no saved game to continue");
+}
+
 CareerOutcome Career::play() {
     while (!outcome)
         step();
@@ -165,6 +174,9 @@ void Career::workScreen(const std::string& screen) {
 }
 
 void Career::runOffice() {
+    // A question that a message has come in front of is still waiting.
+    if (services.gameManager.isGamePaused() && app.isShown("PanelPromptYesNo/prompt"))
+        return app.tap("PanelPromptYesNo/buttonYes");
     if (services.gameManager.isGamePaused() || sideStack.IsNotificationPending())
         return app.isShown("contextMenu") ? Player::closeMenu(app) : app.advance(GLANCE_SECONDS);
     if (std::ranges::any_of(sideCards.children(), &SceneObject::isActiveSelf) && Player::openCard(app))

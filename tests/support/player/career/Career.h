@@ -35,6 +35,8 @@ public:
 
     /// Founds a company from the title screen of a new player.
     void begin();
+    /// Goes from the title screen into the newest saved game, whichever screen was open in it.
+    void resume();
     /// Does the next thing that the screen calls for, or waits a moment. It goes on with whichever company is running.
     void step();
     CareerOutcome play();

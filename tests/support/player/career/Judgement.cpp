@@ -4,12 +4,15 @@
 #include "catalogue/knowledge/Knowledge.h"
 #include "catalogue/missions/Missions.h"
 #include "catalogue/platforms/Platforms.h"
+#include "catalogue/research/ResearchItem.h"
 #include "catalogue/topics/TopicType.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
 #include "simulation/RulesServices.h"
 #include "simulation/records/Company.h"
+#include "simulation/records/EngineType.h"
 #include "simulation/records/Game.h"
+#include "support/player/career/Designer.h"
 
 namespace bwk {
 namespace {
@@ -24,19 +27,25 @@ struct SizeNeeds {
     std::size_t staff;
     /// For the concept and its features.
     double budget;
+    /// Of the latest engine. Reviewers mark down a big game that looks dated.
+    int techLevel;
     GameSize size;
 };
 
 constexpr double SMALL_GAME_BUDGET = 30'000;
 constexpr SizeNeeds LARGER_SIZES[]{
-    {&Company::canDevelopAAAGames, 6, 100'000'000, GameSize::aaa},
-    {&Company::canDevelopLargeGames, 5, 4'000'000, GameSize::large},
-    {&Company::canDevelopMediumGames, 2, 350'000, GameSize::medium},
+    {&Company::canDevelopAAAGames, 6, 120'000'000, 5, GameSize::aaa},
+    {&Company::canDevelopLargeGames, 5, 4'000'000, 3, GameSize::large},
+    {&Company::canDevelopMediumGames, 2, 350'000, 0, GameSize::medium},
 };
 
 const SizeNeeds* largestWithinReach(const Company& company) {
+    const ResearchItemPtr graphics =
+        company.engines.empty() ? nullptr : Designer::finestGraphics(company.engines.back()->convertedParts);
+    const int techLevel = graphics ? *graphics->techLevel : 0;
     for (const SizeNeeds& needs : LARGER_SIZES)
-        if ((company.*needs.isResearched)() && company.staff.size() >= needs.staff && company.cash() >= needs.budget)
+        if ((company.*needs.isResearched)() && company.staff.size() >= needs.staff && company.cash() >= needs.budget &&
+            techLevel >= needs.techLevel)
             return &needs;
     return nullptr;
 }
