@@ -10,6 +10,8 @@ namespace bwk {
 namespace {
 
 constexpr qreal WHEEL_NOTCH = QWheelEvent::DefaultDeltasPerStep;
+/// Looking for what lies under a resting pointer is most of what a paused game does.
+constexpr int FRAMES_PER_HOVER_CHECK = 4;
 
 /// Qt 6.4 can forget a layout inside another one, whose items then lie on top of each other until something moves.
 void catchUpNestedLayouts(QQuickItem& item, bool isInLayout) {
@@ -47,7 +49,7 @@ void GameWindow::fitCanvas() {
 }
 
 void GameWindow::prepareDrawing() {
-    if (drawsByItself) {
+    if (drawsByItself && engine.frameCount() % FRAMES_PER_HOVER_CHECK == 0) {
         router.refreshHover();
         updateCursor();
     }
