@@ -221,6 +221,26 @@ TEST_F(SaveAndLoad, AnOlderSaveIsRepaired) {
     EXPECT_EQ(released.revenue, std::floor(10.5 * released.unitPrice));
 }
 
+TEST_F(SaveAndLoad, AFinishedGameIsReleasedWhateverTheMomentOfTheSave) {
+    for (const GameManagerState savedState : {GameManagerState::ReleaseGame, GameManagerState::Idle}) {
+        const std::size_t released = company().gameLog.size();
+        const GamePtr made = game->startGame();
+        ASSERT_TRUE(game->advanceUntil([&made] { return made->flags.releaseReady; }));
+        manager().ReleaseGame();
+        ASSERT_TRUE(game->advanceUntil([&made] { return made->flags.devCompleted; }));
+        manager().pause();
+        manager().state = savedState;
+        company().notifications.clear();
+        game->boss().startWorking();
+        save();
+        load();
+        manager().resume();
+        game->advanceWeeks(4);
+        EXPECT_EQ(company().gameLog.size(), released + 1);
+        EXPECT_TRUE(manager().IsIdle());
+    }
+}
+
 TEST_F(SaveAndLoad, ADamagedSaveIsRefusedAndHarmsNothing) {
     game->developGame();
     game->startGame();

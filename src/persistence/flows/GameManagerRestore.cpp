@@ -198,10 +198,13 @@ void GameManager::resumeGame() {
 
     const bool isReleaseWaiting = holdsCommand(loaded.notifications, Notification::tagReleaseGame) ||
                                   holdsCommand(loaded.activeNotifications, Notification::tagReleaseGame);
-    if (state == GameManagerState::ReleaseGame && !isReleaseWaiting) {
-        if (loaded.currentGame && !isAnyoneWorking(loaded))
+    if (!isReleaseWaiting) {
+        const bool isReleasing = state == GameManagerState::ReleaseGame;
+        // Whatever the staff were doing, or the finished game would never come out.
+        if (loaded.currentGame && (isReleasing || (IsIdle() && loaded.currentGame->flags.devCompleted)))
             releaseGame();
-        notifyIdleState();
+        if (isReleasing && !(loaded.currentGame && isAnyoneWorking(loaded)))
+            notifyIdleState();
     }
 
     const bool isStageScreenDue = state == GameManagerState::PickWorkItems &&
