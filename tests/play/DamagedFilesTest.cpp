@@ -88,7 +88,8 @@ TEST_F(DamagedFiles, TheGameStartsWhateverItsOtherFilesHold) {
         RandomPlayer player(app, seed);
         Player::tapTitle(app);
         app.advance(3);
-        EXPECT_TRUE(app.screen() != GameStates::SplashScreen || Player::isDialogOpen(app) || app.isShown("prompt"));
+        const bool hasMessage = Player::isDialogOpen(app) || Player::isTutorialOpen(app) || app.isShown("mismatch");
+        EXPECT_TRUE(app.screen() != GameStates::SplashScreen || hasMessage);
         for (int action = 0; action < 20; ++action)
             player.act();
         app.quit();
