@@ -92,8 +92,10 @@ bool takeOffMarket(GameApplication& app, const std::string& id) {
         return false;
     app.tap(*button);
     app.advance(SETTLING_SECONDS);
-    app.tap("PanelPromptYesNo/buttonYes");
-    return true;
+    SceneObject* yes = app.tryFind("PanelPromptYesNo/buttonYes");
+    if (yes)
+        app.tap(*yes);
+    return yes != nullptr;
 }
 
 void startLabProject(GameApplication& app, std::string_view name) {

@@ -29,7 +29,7 @@ bool giveCommand(GameApplication& app, std::string_view command, const Character
 
 bool canFinishGame(GameApplication& app);
 void finishGame(GameApplication& app);
-/// An MMO or a console, by its sales card. False when the card is out of reach.
+/// An MMO or a console, by its sales card. False when the card is out of reach or does not answer.
 bool takeOffMarket(GameApplication& app, const std::string& id);
 /// From the open project picker, by the project's name.
 void startLabProject(GameApplication& app, std::string_view name);

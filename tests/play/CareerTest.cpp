@@ -1,0 +1,31 @@
+#include "support/player/career/Career.h"
+
+#include "persistence/DataStore.h"
+#include "simulation/records/Company.h"
+#include "support/GameApplication.h"
+
+#include <gmock/gmock.h>
+
+namespace bwk {
+namespace {
+
+/// Long frames get through the years in a third of the time.
+constexpr double FRAME_SECONDS = 0.1;
+
+TEST(WholeCareer, AGoodPlayerReachesTheHeadquartersAndTheFinalScore) {
+    GameApplication app;
+    app.frameSeconds = FRAME_SECONDS;
+    Career career(app, {.seed = 1, .years = 35, .skill = PlayerSkill::Good});
+    career.begin();
+
+    ASSERT_EQ(career.play(), CareerOutcome::Finished);
+
+    const Company& company = app.services.company();
+    EXPECT_EQ(company.currentLevel, 4);
+    EXPECT_TRUE(company.flags.rndLabUnlocked);
+    EXPECT_THAT(app.services.dataStore.getHighScoreList(),
+                testing::ElementsAre(testing::Field(&HighscoreData::score, testing::Gt(0))));
+}
+
+} // namespace
+} // namespace bwk
