@@ -54,7 +54,8 @@ Agenda::Plan Agenda::runLab(int zone) {
     visit.begin = [this, zone, budget, command = visit.command] {
         if (!goToZone(zone))
             return false;
-        Player::slideTo(app, cardOf(zone) + "/sliderBudget", static_cast<float>(budget));
+        if (const std::string slider = cardOf(zone) + "/sliderBudget"; app.canTap(app.find(slider)))
+            Player::slideTo(app, slider, static_cast<float>(budget));
         return !command.empty() && Player::giveCommand(app, command);
     };
     return visit;
@@ -108,8 +109,8 @@ bool Agenda::goToZone(int zone) {
         const Vec2 reach{zoneInView() < zone ? 400.0f : -400.0f, 0};
         // Slowly, since a swipe would carry on into the other lab.
         app.drag(middle + reach, middle - reach, 0.8);
-    } else {
-        app.tap(cardOf(zone) + "/textZoneName");
+    } else if (SceneObject* card = app.tryFind(cardOf(zone) + "/textZoneName"); card && app.canTap(*card)) {
+        app.tap(*card);
     }
     app.advance(1);
     // A message may have come up meanwhile, so whatever follows looks again first.
