@@ -51,8 +51,8 @@ void tryDamagedSaves(Age age) {
         app.open(GameStates::MainMenu);
         if (!loadsOrIsRefused(app.services.gameManager, app, text))
             return;
-        if (app.screen() == GameStates::MainMenu)
-            app.open(GameStates::Main);
+        // As the load view does.
+        app.open(GameStates::Main);
         // Long enough for a weekly step, and for a few screens to show what was read.
         app.advance(GameManager::SECONDS_PER_WEEK);
         for (int action = 0; action < 12; ++action)
