@@ -28,6 +28,12 @@ PanelGameEvents::PanelGameEvents()
       gameSalesContainer(attach<WidgetGameSalesContainer>("salesCards")),
       consoleMaintenanceContainer(attach<WidgetConsoleMaintenanceContainer>("salesCards", gameSalesContainer)) {}
 
+void PanelGameEvents::OnUpdate() {
+    AbstractBWKPanel::OnUpdate();
+    const std::shared_ptr<Company>& company = services.gameManager.company;
+    object().set("hasLabs", company && (company->flags.hwLabUnlocked || company->flags.rndLabUnlocked));
+}
+
 void PanelGameEvents::OnInitOnce() {
     AbstractBWKPanel::OnInitOnce();
     hideHype();

@@ -49,6 +49,7 @@ public:
 
 private:
     void OnInitOnce() override;
+    void OnUpdate() override;
     void OnEnter(const std::any& onEnterParams) override;
     void OnLateUpdate() override { followScreen(); }
     void OnInitializeLocalization() override;

@@ -7,6 +7,10 @@ import "../cards"
 Item {
     id: panel
 
+    property bool hasLabs: false
+    // The cards of the labs stand below those of the sales.
+    readonly property real labCardsRoom: 164
+
     anchors.fill: parent
 
     Item {
@@ -73,7 +77,7 @@ Item {
                 objectName: "salesCards"
                 x: panel.width - width - Theme.hudMargin
                 y: Theme.statsBarRoom + 4
-                height: panel.height - y
+                height: panel.height - y - (panel.hasLabs ? panel.labCardsRoom : 0)
             }
         }
     }
