@@ -1,6 +1,9 @@
 #include "support/GameApplication.h"
 
 #include "app/GameController.h"
+#include "foundation/helpers/Localize.h"
+#include "foundation/localization/LocalizationManager.h"
+#include "foundation/localization/TranslationFiles.h"
 #include "persistence/DataStore.h"
 #include "screens/menus/start/PanelSplashScreen.h"
 #include "simulation/GameFlags.h"
@@ -11,6 +14,18 @@
 namespace bwk {
 namespace {
 
+bool isTranslationOf(std::string_view translation, std::string_view english) {
+    if (LocalizationManager::CurrentLanguageCode() == "en")
+        return false;
+    if (BWKExtensions::localize(english) == translation)
+        return true;
+    for (const std::string& category : TranslationFiles::listCategories("en"))
+        for (const auto& term : TranslationFiles::readCategory("en", category))
+            if (term.text == english && BWKExtensions::LocalizeTerm(term.key) == translation)
+                return true;
+    return false;
+}
+
 void require(bool hasHappened, const std::string& what) {
     if (!hasHappened)
         throw std::runtime_error("Waited in vain for " + what);
@@ -19,6 +34,7 @@ void require(bool hasHappened, const std::string& what) {
 } // namespace
 
 GameApplication::GameApplication(Start when, Vec2 windowSize, float dpi) : TestApplication(windowSize, dpi) {
+    translates = isTranslationOf;
     if (when == Start::Now)
         start();
 }

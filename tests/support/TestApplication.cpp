@@ -3,9 +3,6 @@
 #include "engine/canvas/RemoteControl.h"
 #include "engine/canvas/widgets/ScrollView.h"
 #include "engine/system/Assets.h"
-#include "foundation/helpers/Localize.h"
-#include "foundation/localization/LocalizationManager.h"
-#include "foundation/localization/TranslationFiles.h"
 
 #include <cstdlib>
 #include <filesystem>
@@ -36,18 +33,6 @@ bool reaches(SceneObject& target) {
     // A touch area must be hit itself; anything else stands for the control it is in or around.
     SceneObject& hit = *areas.front();
     return isWithin(hit, target) || (!target.has("tappable") && isWithin(target, hit));
-}
-
-bool translates(std::string_view translation, std::string_view english) {
-    if (LocalizationManager::CurrentLanguageCode() == "en")
-        return false;
-    if (BWKExtensions::localize(english) == translation)
-        return true;
-    for (const std::string& category : TranslationFiles::listCategories("en"))
-        for (const auto& term : TranslationFiles::readCategory("en", category))
-            if (term.text == english && BWKExtensions::LocalizeTerm(term.key) == translation)
-                return true;
-    return false;
 }
 
 } // namespace

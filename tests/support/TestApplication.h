@@ -61,6 +61,12 @@ public:
     /// Draws the window and reads one point of it.
     Color colorAt(Vec2 canvasPoint);
 
+protected:
+    /// Whether a text on the screen stands for an English one. The engine alone knows no other language.
+    bool (*translates)(std::string_view shown, std::string_view english) = [](std::string_view, std::string_view) {
+        return false;
+    };
+
 private:
     Vec2 aimAt(SceneObject& target);
 
