@@ -34,7 +34,7 @@ crowd = {
     facing: [
         save_visitor(f"convention/visitor_{facing}{number}", drawing) for number, drawing in enumerate(drawings, 1)
     ]
-    for facing, drawings in visitors.silhouettes().items()
+    for facing, drawings in visitors.figures().items()
 }
 described = [save_booth(number, draw()) for number, draw in enumerate(booths.BOOTHS, 1)]
 save_json(

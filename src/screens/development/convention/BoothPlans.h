@@ -35,7 +35,7 @@ struct BoothPlan {
     void describe(JsonFields& fields);
 };
 
-/// The silhouettes of visitors, by the way they face.
+/// The pictures of visitors, by the way they face.
 struct VisitorPictures {
     std::vector<std::string> front;
     std::vector<std::string> left;

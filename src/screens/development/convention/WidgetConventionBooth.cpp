@@ -19,7 +19,6 @@ namespace bwk {
 
 namespace {
 
-constexpr float VISITOR_OPACITY = 0.25f;
 constexpr float MEDIUM_BOOTH_SCALE = 0.625f;
 // In the large halls, the nearest visitors are five times the size of the farthest.
 constexpr float DEPTH_GROWTH = 4;
@@ -105,7 +104,7 @@ void WidgetConventionBooth::AddVisitor(float fadeSeconds) {
     figure.object().setPosition(plan.visitorArea.center() + spot.position - size / 2);
     figure.stopAllRoutines();
     figure.startRoutine(GUITools::FromToLerpCoroutineGameTime(
-        0, VISITOR_OPACITY, fadeSeconds, 0, [&figure](float opacity) { figure.object().setOpacity(opacity); }));
+        0, 1, fadeSeconds, 0, [&figure](float opacity) { figure.object().setOpacity(opacity); }));
 }
 
 void WidgetConventionBooth::ClearVisitors() {

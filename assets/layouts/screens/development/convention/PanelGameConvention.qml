@@ -26,7 +26,8 @@ ScreenCard {
         Item { objectName: "crowd" }
         Template { objectName: "sign"; Label { size: 40; minimumPixelSize: 10; fontSizeMode: Text.Fit; strong: true; centered: true } }
         Template { objectName: "platformIcon"; Picture { } }
-        Template { objectName: "visitor"; Picture { tint: Theme.groundTop } }
+        // Whoever stands nearer hides those behind.
+        Template { objectName: "visitor"; Picture { z: y + height } }
     }
     CrowdResults { id: results; anchors.right: parent.right; caption: qsTr("Visitors"); digitCount: 7 }
 }
