@@ -3,17 +3,36 @@
 #include "catalogue/platforms/Platforms.h"
 #include "catalogue/research/Research.h"
 #include "catalogue/research/Training.h"
+#include "config/GameConfig.h"
 #include "engine/scene/Scene.h"
+#include "events/TutorialMessages.h"
+#include "foundation/BWKExtensions.h"
 #include "market/contracts/ProjectContracts.h"
+#include "market/streamers/StreamController.h"
+#include "market/streamers/Streamer.h"
+#include "market/streamers/StreamersController.h"
+#include "persistence/DataStore.h"
+#include "platform/achievements/Achievements.h"
+#include "screens/main/hud/PanelGameStats.h"
+#include "screens/main/staff/SelectionItemApplicant.h"
 #include "simulation/records/Character.h"
 #include "simulation/records/EngineType.h"
+#include "simulation/staff/ApplicantPool.h"
+#include "simulation/staff/Recruitment.h"
+#include "support/player/Endings.h"
+#include "support/player/Menus.h"
 #include "support/player/Office.h"
 #include "ui/facade/EnterParams.h"
+#include "ui/rows/SelectionItemAchievement.h"
 #include "ui/rows/SelectionItemContract.h"
 #include "ui/rows/SelectionItemGameHistory.h"
+#include "ui/rows/SelectionItemHelp.h"
+#include "ui/rows/SelectionItemMarketing.h"
 #include "ui/rows/SelectionItemProject.h"
+#include "ui/rows/concept/SelectionItemEngine.h"
 #include "ui/rows/concept/SelectionItemPlatform.h"
 #include "ui/rows/concept/SelectionItemTopic.h"
+#include "ui/rows/grid/SelectionItemConsoleFeature.h"
 #include "ui/rows/grid/SelectionItemEngineFeature.h"
 #include "ui/rows/grid/SelectionItemFeature.h"
 #include "ui/rows/grid/SelectionItemResearch.h"
@@ -25,6 +44,10 @@
 namespace bwk {
 
 namespace {
+
+// As long as their fields allow, and rich in wide letters.
+constexpr char LONGEST_NAME[] = "Wilhelmina Wommbacom";
+constexpr char LONGEST_TITLE[] = "The Wonderful Moles of Mount Wombat";
 
 /// A list shows only what one company has on offer. These give its rows everything that they could ever hold.
 class LongestRowsTest : public CompanyScreensFixture {
@@ -54,6 +77,21 @@ protected:
         for (auto row = rows.begin(); row != rows.end() && longest != longestFirst.end(); ++row, ++longest)
             (*row)->SetContent(longest->second, params);
         screenshot("longest_" + pictureName);
+    }
+
+    /// The same for all that a panel shows as it stands.
+    void expectToFit(std::string_view panel, const std::string& pictureName) {
+        app.advance(2);
+        std::set<std::string> cutOff;
+        app.find(panel).relayout();
+        collectCutOffTexts(app.find(panel), cutOff);
+        EXPECT_EQ(cutOff, std::set<std::string>()) << pictureName;
+        screenshot("longest_" + pictureName);
+    }
+
+    template <class Record>
+    static std::vector<const Record*> addressesOf(const std::vector<Record>& records) {
+        return BWKExtensions::map(records, [](const Record& record) { return &record; });
     }
 
     static void collectCutOffTexts(const SceneObject& object, std::set<std::string>& texts) {
@@ -159,7 +197,7 @@ TEST_F(LongestRowsTest, LabProjects) {
 }
 
 TEST_F(LongestRowsTest, AHistoryCard) {
-    const GamePtr game = release("The Wonderful Moles of Mount Wombat");
+    const GamePtr game = release(LONGEST_TITLE);
     game->platforms = services.platforms.allPlatforms();
     std::ranges::sort(game->platforms, std::greater(), [](const PlatformPtr& each) { return each->name.size(); });
     game->platforms.resize(3);
@@ -169,6 +207,130 @@ TEST_F(LongestRowsTest, AHistoryCard) {
     game->fansChanged = 8'888'888;
     app.open(GameStates::GameHistory, GameHistoryEnterParams{});
     expectAllToFit<SelectionItemGameHistory>("history", {game});
+}
+
+TEST_F(LongestRowsTest, EnginesAndConsoleParts) {
+    const auto engine = company.engines.emplace_back(std::make_shared<EngineType>());
+    engine->name = LONGEST_NAME;
+    company.researchCompleted = catalogue;
+    company.setCash(1e9);
+    command(Notification::tagDevelopConsole);
+    app.tap(*Player::listedRows(app, "looks").front());
+    app.tap("inputName");
+    app.type(std::string(LONGEST_NAME) + "\n");
+    expectToFit("PanelConsole", "console_looks");
+    app.tap("buttonNext");
+    expectAllToFit<SelectionItemConsoleFeature>("console_parts", catalogue);
+    closeScreen();
+
+    ASSERT_TRUE(Player::giveCommand(app, "icon_game_new"));
+    ASSERT_TRUE(app.advanceToScreen(GameStates::DevelopNewGame));
+    app.advance(0.6);
+    app.tap("buttonEngine");
+    expectAllToFit<SelectionItemEngine>("engines", {engine});
+}
+
+TEST_F(LongestRowsTest, ApplicantsAndStaff) {
+    Recruitment::startSearch(services, 1, 1, "");
+    company.notifications.clear();
+    std::vector<ApplicantData> applicants;
+    for (int seed = 0; seed < 40; ++seed)
+        std::ranges::move(ApplicantPool(company, 1, {}, seed).draw(), std::back_inserter(applicants));
+    command(Notification::tagHireStaff);
+    expectAllToFit<SelectionItemApplicant>("applicants", applicants);
+    closeScreen();
+
+    Recruitment::startSearch(services, 1, 1, "");
+    Recruitment::hire(services, applicants.front())->salary = 888'800;
+    company.notifications.clear();
+    for (const CharacterPtr& person : company.staff) {
+        person->name = LONGEST_NAME;
+        person->designFactor = person->technologyFactor = person->speedFactor = person->researchFactor = 3.776;
+    }
+    services.ui.showStaffList();
+    expectToFit("PanelStaffList", "staff");
+}
+
+TEST_F(LongestRowsTest, MarketingStreamersAndBooths) {
+    services.gameConfig.isAllStreamersUnlocked = true;
+    company.name = LONGEST_NAME;
+    company.setFans(88'800'000);
+    const GamePtr game = release(LONGEST_TITLE);
+    game->secondGenre = &services.gameGenre.Adventure;
+    company.createNewGame()->title = LONGEST_TITLE;
+    jumpToWeek(2);
+    command(Notification::tagMarketingList);
+    expectAllToFit<SelectionItemMarketing>("marketing", addressesOf(services.missions.MarketingMissions));
+    company.currentGame = nullptr;
+    closeScreen();
+
+    command(Notification::tagStreamersList);
+    expectToFit("PanelStreamers", "streamers");
+    closeScreen();
+
+    const Streamer* streamer = std::ranges::max(services.streamersController.FindUnlockedStreamers(), {},
+                                                [](const Streamer* each) { return each->name.size(); });
+    services.streamersController.AddStreamers(*game, {streamer->id});
+    command(Notification::tagWatchStream, StreamController::CreateStream(company, streamer->id, game->id));
+    app.advance(12);
+    expectToFit("PanelWatchStream", "stream");
+    app.pressBack();
+    app.advance(0.6);
+
+    company.conferenceStandFactor = company.booths.back().standFactor;
+    services.ui.showGenericNotification(
+        std::make_shared<Notification>(Notification::tagGameConferenceAnimation, "", "2050000"));
+    app.advance(12);
+    expectToFit("PanelGameConvention", "convention");
+}
+
+TEST_F(LongestRowsTest, TheMenusLists) {
+    company.name = LONGEST_NAME;
+    company.setCash(8'888'800'000);
+    company.setFans(88'800'000);
+    manager.Save("1");
+    app.advance(1);
+    for (int place = 0; place < 10; ++place)
+        services.dataStore.setScore(std::to_string(place), LONGEST_NAME, 888'888'888 - place);
+    Player::openMainMenu(app);
+    app.tap("buttonHighscore");
+    expectToFit("PanelMainMenu", "high_scores");
+    app.pressBack();
+    app.advance(0.6);
+    app.tap("buttonAchievements");
+    expectAllToFit<SelectionItemAchievement>("achievements", addressesOf(services.achievements.AllAchievements()));
+    app.pressBack();
+    app.advance(0.6);
+    app.tap("buttonHelp");
+    const std::vector<TutorialMessage> lessons = TutorialMessages::getAll();
+    expectAllToFit<SelectionItemHelp>("help", addressesOf(lessons));
+    app.pressBack();
+    app.advance(0.6);
+    app.tap("buttonLoad");
+    expectToFit("slot_1", "save_slot");
+}
+
+TEST_F(LongestRowsTest, TheStatusBarAndTheFinalScore) {
+    company.name = LONGEST_NAME;
+    const GamePtr game = release(LONGEST_TITLE);
+    game->costs = game->unitsSold = 88'800'000;
+    company.setFans(88'800'000);
+    company.adjustCash(8'888'800'000, std::string(LONGEST_TITLE) + " sales");
+    services.ui.updateStatusBar(company);
+    company.currentGame = game;
+    game->secondGenre = &services.gameGenre.Adventure;
+    game->designPoints = game->technologyPoints = game->bugs = 8'888;
+    auto& project = app.panel<PanelGameStats>();
+    project.startDevelopment();
+    project.updatePoints();
+    project.updateResearchPoints(8'888);
+    screenshot("longest_status_bar");
+    company.currentGame = nullptr;
+
+    app.open(GameStates::GameEnd);
+    Player::watchFinalScore(app);
+    app.advance(6);
+    expectToFit("PanelGameEnd", "final_score");
 }
 
 } // namespace

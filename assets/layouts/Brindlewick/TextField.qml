@@ -29,14 +29,20 @@ TouchArea {
         centered: field.centered
         color: Theme.quietInk
     }
+    TextMetrics { id: fullSize; font: hint.font; text: editor.text }
     TextInput {
         id: editor
         objectName: "editor"
         anchors.fill: parent
         anchors.leftMargin: Theme.spacing
-        anchors.rightMargin: pencil.width + Theme.padding
+        anchors.rightMargin: pencil.width + Theme.spacing
         clip: true
-        font: hint.font
+        // A long text shrinks to fit. If that is not enough, its beginning shows while nobody is typing.
+        font.family: hint.font.family
+        font.weight: hint.font.weight
+        font.hintingPreference: hint.font.hintingPreference
+        font.pixelSize: Math.max(Theme.captionSize, Math.floor(field.size * Math.min(1, width / (fullSize.advanceWidth + Theme.gap))))
+        autoScroll: activeFocus
         color: Theme.ink
         selectionColor: Theme.selectedPale
         selectedTextColor: Theme.ink
@@ -47,7 +53,7 @@ TouchArea {
     }
     Icon {
         id: pencil
-        x: field.width - width - Theme.spacing
+        x: field.width - width - Theme.rowSpacing
         anchors.verticalCenter: parent.verticalCenter
         name: field.interactable && !editor.activeFocus ? "edit" : ""
         size: 22

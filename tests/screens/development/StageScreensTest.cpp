@@ -381,7 +381,7 @@ TEST_F(StageScreensTest, StarsShowEveryScore) {
     company.gameLog.push_back(std::exchange(company.currentGame, nullptr));
     command(Notification::tagReviews);
     app.advance(8);
-    app.screenshot("reviews_extremes");
+    picture("reviews_extremes");
 
     std::vector<int> halves;
     for (SceneObject* card : app.findAll("review")) {

@@ -73,7 +73,8 @@ Item {
             width: sales.width - 2 * Theme.spacing
             height: card.height
 
-            Heading { objectName: "textTitle"; y: 7; width: parent.width - 22; height: 26; size: Theme.smallSize + 2 }
+            // The end of a title is what tells a sequel from its forerunner.
+            Heading { objectName: "textTitle"; y: 7; width: parent.width - 22; height: 26; size: Theme.smallSize + 2; elide: Text.ElideMiddle }
             Icon {
                 x: parent.width - width + 6
                 y: 8

@@ -28,6 +28,7 @@ Item {
             width: 236
             height: 28
             visible: card.hasProject
+            elide: Text.ElideMiddle
         }
         Icon {
             x: name.x

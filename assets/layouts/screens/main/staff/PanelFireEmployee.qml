@@ -8,8 +8,8 @@ ScreenCard {
     cardWidth: 860
     cardHeight: 396
     footer: [
-        Button { objectName: "buttonYes"; minimumWidth: 200; tone: Theme.danger; text: qsTr("Yes") },
-        Button { objectName: "buttonNo"; minimumWidth: 200; text: qsTr("No") }
+        Button { objectName: "buttonNo"; minimumWidth: 200; text: qsTr("No") },
+        Button { objectName: "buttonYes"; minimumWidth: 200; tone: Theme.danger; text: qsTr("Yes") }
     ]
 
     Label { objectName: "textDetail"; width: parent.width; height: 64; size: Theme.headingSize; centered: true }

@@ -9,7 +9,7 @@ ScreenCard {
     footer: ConfirmButton { }
     footerLeft: Line { objectName: "textStreamersSelected" }
 
-    ScrollList { id: games; rowsName: "games"; width: parent.width; height: 96; horizontal: true; rowLength: 340 }
+    ScrollList { id: games; rowsName: "games"; width: parent.width; height: 96; horizontal: true; rowLength: 384 }
     Divider { y: games.height + 2; width: parent.width }
     ScrollList { anchors.fill: parent; anchors.topMargin: games.height + Theme.spacing }
 }
