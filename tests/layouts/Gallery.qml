@@ -65,9 +65,11 @@ Item {
 
                     Flow { objectName: "tiles"; width: parent.width; spacing: Theme.spacing }
                 }
-                Column {
+                // No `Column`, which would move the slot up as soon as the face is dragged out of it.
+                Item {
                     Layout.alignment: Qt.AlignTop
-                    spacing: Theme.spacing
+                    implicitWidth: slot.width
+                    implicitHeight: slot.y + slot.height
 
                     Card {
                         objectName: "face"
@@ -81,7 +83,9 @@ Item {
                         Picture { anchors.centerIn: parent; source: "emoji:🕵️" }
                     }
                     TouchArea {
+                        id: slot
                         objectName: "slot"
+                        y: height + Theme.spacing
                         width: 96
                         height: 96
                         dropTarget: true
