@@ -53,6 +53,26 @@ TEST_F(Cloud, ItsSilenceDoesNotKeepTheLastSaveFromTheDisk) {
     EXPECT_EQ(company().cash(), 2'000);
 }
 
+TEST_F(Cloud, SavesThatWereCutShortRaiseNoQuestionUnlessAnotherDeviceHasSavedSince) {
+    company().setCash(5'000);
+    const std::string foreign = manager().GetCurrentGamePersistableDataString();
+    saveWithCash(1'000);
+    for (const double cash : {2'000, 3'000}) {
+        platform->mood = Mood::Slow;
+        company().setCash(cash);
+        manager().Save("1");
+        game->engine.frames(3);
+        restart();
+        load();
+        EXPECT_EQ(company().cash(), cash);
+    }
+
+    platform->writeBlob(keyOf("1"), foreign, [](const BlobWriteAnswer&) {});
+    mismatchAnswer = MismatchResolution::UseCloud;
+    load();
+    EXPECT_EQ(company().cash(), 5'000);
+}
+
 TEST_F(Cloud, SavingWorksOnceItIsDisabled) {
     store().DisableCloudStore();
     saveWithCash(1'000);

@@ -5,6 +5,7 @@
 #include "persistence/AutoSaveService.h"
 #include "persistence/DataStore.h"
 #include "persistence/records/SaveData.h"
+#include "persistence/store/UnsentSaves.h"
 #include "platform/VelmoraSdkMediator.h"
 #include "simulation/GameManager.h"
 #include "simulation/RulesServices.h"
@@ -102,7 +103,8 @@ void GameManager::reloadGameComparingCopies(const std::string& slot, Callback su
         key, lifetime.guard([=, this](const BlobReadAnswer& answer) { chooseCopy(key, answer, success, failure); }));
 }
 
-/// The player is asked only when both copies are sound and they differ. Nothing is written before a copy has loaded.
+/// The player is asked only when both copies are sound, and differ for another reason than an interrupted save. Nothing
+/// is written before a copy has loaded.
 void GameManager::chooseCopy(const std::string& key, const BlobReadAnswer& answer, Callback success,
                              FailureCallback failure) {
     DataStore& dataStore = services.dataStore;
@@ -132,7 +134,8 @@ void GameManager::chooseCopy(const std::string& key, const BlobReadAnswer& answe
 
     const SaveGameData cloudHeader = *cloud->ToSaveGameData(blob.timeStamp);
     const SaveGameData localHeader = *local->ToSaveGameData(dataStore.GetKeyLastSaveDate(key).ToString());
-    if (SaveGameData::IsDataDifferent(cloudHeader, localHeader))
+    const bool isMerelyBehind = !answer.conflict && UnsentSaves::wasReplaced(key, blob.bytes);
+    if (SaveGameData::IsDataDifferent(cloudHeader, localHeader) && !isMerelyBehind)
         services.ui.showSaveMismatch(cloudHeader, localHeader, lifetime.guard(load));
     else
         load(MismatchResolution::UseLocal);

@@ -4,6 +4,7 @@
 #include "foundation/Logger.h"
 #include "persistence/DataStore.h"
 #include "persistence/store/CloudAnswers.h"
+#include "persistence/store/UnsentSaves.h"
 #include "platform/VelmoraSdkMediator.h"
 #include "simulation/RulesServices.h"
 
@@ -41,6 +42,7 @@ void DataStore::saveSlot(const std::string& slot, std::string text, std::optiona
                          SlotSaveCallback done) {
     const std::string key = GetProperSlotIdWithPrefix(slot);
     const auto onCloudAnswer = [this, key, text, done](const auto& error, const BlobConflict* conflict) {
+        UnsentSaves::noteAnswered(key, text);
         if (!error)
             return done(SlotSaveOutcome::Saved, {});
         const std::string message = "Could not save to cloud. Slot: " + bareSlotId(key) + ". Error [" + *error + "]";
@@ -53,6 +55,7 @@ void DataStore::saveSlot(const std::string& slot, std::string text, std::optiona
             SetValue(headerKey, *header);
         SaveToCloud(key, text, onCloudAnswer);
     };
+    onNextTurn([key] { UnsentSaves::noteReplacing(key); });
     SaveToLocalSlotAsync(key, text, onFileWritten,
                          [done](const std::string& error) { done(SlotSaveOutcome::Failed, error); });
 }
