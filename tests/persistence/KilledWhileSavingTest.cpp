@@ -66,9 +66,10 @@ TEST_F(KilledWhileSaving, TheNextStartContinuesFromTheOldSaveOrTheNew) {
         const std::optional<SaveGameData> newest = manager().GetGameToContinue();
         ASSERT_TRUE(newest);
         EXPECT_THAT(newest->cash, oldOrNew);
-        const auto loadFile = [&](auto done, auto failed) { manager().ReloadGameUsingSlotId("1", done, failed); };
-        ASSERT_EQ(run(loadFile), std::nullopt);
+        ASSERT_EQ(tryLoad(newest->slot), std::nullopt);
         EXPECT_THAT(company().cash(), oldOrNew);
+        Soak::tally(company().cash() == lastSavedCash ? "kills, then the last finished save"
+                                                      : "kills, then the save under way");
     }
 }
 

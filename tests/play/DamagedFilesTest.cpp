@@ -34,6 +34,7 @@ bool loadsOrIsRefused(GameManager& manager, SteppedEngine& engine, const std::st
         text, [hasLoaded] { *hasLoaded = true; }, [refusal](const std::string& reason) { *refusal = reason; });
     EXPECT_TRUE(engine.advanceUntil([&] { return *hasLoaded || *refusal; }));
     EXPECT_NE(*hasLoaded, !refusal->value_or("").empty());
+    Soak::tally(*hasLoaded ? "damaged saves, loaded" : "damaged saves, refused");
     return *hasLoaded;
 }
 
@@ -93,6 +94,7 @@ TEST_F(DamagedFiles, TheGameStartsWhateverItsOtherFilesHold) {
         for (int action = 0; action < 20; ++action)
             player.act();
         app.quit();
+        Soak::tally("damaged data folders");
     });
 }
 
@@ -142,6 +144,7 @@ TEST_F(DamagedFiles, ASharedArchiveIsImportedOrRefused) {
             game.engine.frame();
         if (view.menu.state == ShareMenuState::DownloadError) {
             EXPECT_NE(view.menu.error, "");
+            Soak::tally("damaged archives, refused");
             return;
         }
 

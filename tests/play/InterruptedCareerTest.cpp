@@ -21,7 +21,6 @@ namespace {
 /// With this many quits, the sittings add up to most of a career, which is then played to its end.
 constexpr int QUITS_OF_A_WHOLE_CAREER = 200;
 constexpr int LONGEST_SITTING_WEEKS = 12;
-constexpr double ALLOWANCE_PER_DESK = 1'000'000;
 constexpr std::size_t AREAS_OF_A_GAME = 9;
 
 /// The figures that a player would miss, or be glad of twice.
@@ -84,6 +83,8 @@ protected:
             if (app.engine.hasQuit() && !asLeft && !app.services.dataStore.isBusy()) {
                 asLeft = DataFolderCopy::take();
                 lastScreen = app.screen();
+                Soak::tally("quits");
+                Soak::tally("quits: " + lastScreen);
             } else if (app.engine.realTime() >= end) {
                 app.engine.quit();
             }
@@ -104,9 +105,6 @@ protected:
         Player::tapTitle(app);
         ASSERT_TRUE(app.advanceUntil([&] { return manager.company && !manager.loadInProgress; }));
         EXPECT_THAT(ledgerOf(manager), testing::ContainerEq(asSaved));
-        // Whether the scripted player makes ends meet is not the question here.
-        Company& company = *manager.company;
-        company.setCash(std::max(company.cash(), ALLOWANCE_PER_DESK * company.maxStaff * company.currentLevel));
         app.advance(1);
     }
 
@@ -128,6 +126,7 @@ TEST_F(InterruptedCareer, LosesNothingAndDoublesNothing) {
         if (!outcome)
             sit(std::nullopt);
         EXPECT_EQ(outcome, CareerOutcome::Finished);
+        EXPECT_GE(sittings, quits) << "The career was over too soon";
     }
 }
 

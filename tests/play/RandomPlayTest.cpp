@@ -5,6 +5,7 @@
 #include "support/SavedCareer.h"
 #include "support/Soak.h"
 #include "support/player/Menus.h"
+#include "support/player/Occasions.h"
 #include "support/player/RandomPlayer.h"
 
 #include <gtest/gtest.h>
@@ -14,6 +15,7 @@ namespace {
 
 /// scripts/soak counts on this.
 constexpr int ACTIONS_PER_ROUND = 500;
+constexpr int ACTIONS_BETWEEN_OCCASIONS = 60;
 
 void playAtRandom(const std::optional<SavedCareer>& saved) {
     const ExpectedError licenceTutorials("Failed to find tutorial message", ExpectedError::Occurs::Perhaps);
@@ -27,9 +29,17 @@ void playAtRandom(const std::optional<SavedCareer>& saved) {
             Player::continueFromTitle(app);
         if (saved && seed % 2 == 0)
             app.services.gameManager.loadActionData(saved->busyBody, {}, {});
-        for (int action = 0; action < ACTIONS_PER_ROUND; ++action)
+        MersenneTwister fate(seed);
+        for (int action = 0, nextOccasion = 0; action < ACTIONS_PER_ROUND; ++action) {
+            if (saved && action >= nextOccasion && stageAnyOccasion(app, fate))
+                nextOccasion = action + ACTIONS_BETWEEN_OCCASIONS;
             player.act();
+        }
         player.returnToOffice();
+
+        Soak::tally("random actions", ACTIONS_PER_ROUND);
+        for (const auto& [place, actions] : player.actionsByPlace)
+            Soak::tally("random actions: " + place, actions);
     });
 }
 

@@ -1,7 +1,9 @@
 #include "support/SavedCareer.h"
 
+#include "catalogue/research/Research.h"
 #include "engine/system/Files.h"
 #include "market/licences/LicenceCatalogue.h"
+#include "market/streamers/StreamersController.h"
 #include "persistence/DataStore.h"
 #include "support/HeadlessCareer.h"
 
@@ -47,6 +49,9 @@ SavedCareer::SavedCareer(Age age) {
         company.flags.hwBudget = company.flags.rndBudget = 1;
         const auto& licences = game.services.licences.MovieLicenses();
         company.movieLicenses.assign(licences.begin(), licences.end());
+        game.services.streamersController.DebugUnlockFirstStreamer();
+        if (const ResearchItemPtr& marketing = game.services.research.Marketing; !company.hasResearched(marketing))
+            company.researchCompleted.push_back(marketing);
     }
 
     saveTo(game, "1");

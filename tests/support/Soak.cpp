@@ -38,4 +38,9 @@ void forEachSeed(int shortForm, const std::function<void(int seed)>& round) {
     }
 }
 
+void tally(std::string_view what, int count) {
+    if (std::getenv(ROUNDS))
+        std::cout << "tally\t" << what << '\t' << count << std::endl;
+}
+
 } // namespace bwk::Soak

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <string_view>
 
 /// For tests that try one thing over and over: briefly as a rule, and at length under scripts/soak.
 namespace bwk::Soak {
@@ -11,5 +12,7 @@ int rounds(int shortForm);
 int firstSeed();
 /// Plays each round with the next seed. A failure, or an exception, names the seed that replays it.
 void forEachSeed(int shortForm, const std::function<void(int seed)>& round);
+/// Counts something that a long form has really done. scripts/soak prints the sums.
+void tally(std::string_view what, int count = 1);
 
 } // namespace bwk::Soak

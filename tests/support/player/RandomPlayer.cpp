@@ -1,9 +1,11 @@
 #include "support/player/RandomPlayer.h"
 
+#include "app/GameController.h"
 #include "app/states/GameStates.h"
 #include "engine/core/Log.h"
 #include "engine/system/UnreplayedRandom.h"
 #include "foundation/RandomTools.h"
+#include "framework/panels/AbstractUIPanel.h"
 #include "office/VisualsManager.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/Character.h"
@@ -60,11 +62,13 @@ void RandomPlayer::act() {
         void (RandomPlayer::*action)();
     };
     static constexpr Habit HABITS[]{
-        {44, &RandomPlayer::tapControl}, {5, &RandomPlayer::tapTwice},    {7, &RandomPlayer::tapAnywhere},
+        {42, &RandomPlayer::tapControl}, {5, &RandomPlayer::tapTwice},    {7, &RandomPlayer::tapAnywhere},
         {7, &RandomPlayer::tapPerson},   {14, &RandomPlayer::pressOn},    {7, &RandomPlayer::drag},
         {2, &RandomPlayer::turnWheel},   {4, &RandomPlayer::pressBack},   {3, &RandomPlayer::type},
         {1, &RandomPlayer::resize},      {1, &RandomPlayer::changeFocus}, {5, &RandomPlayer::wait},
+        {2, &RandomPlayer::look},
     };
+    ++actionsByPlace[place()];
     const Habit* habit = HABITS;
     for (int roll = whim.genrand_N(100); roll >= habit->percent; ++habit)
         roll -= habit->percent;
@@ -122,6 +126,8 @@ bool RandomPlayer::fillInForm() {
         return false;
     note("fills in the screen");
     try {
+        if (isConcept && app.services.gameManager.HasAnyMovieLicensesUnlocked() && feelsLike(0.4))
+            Player::pickShow(app);
         isConcept ? Player::designGame(app) : Player::confirmStage(app);
     } catch (const std::exception&) {
         // Another page is open, or something lies over the screen.
@@ -192,6 +198,12 @@ void RandomPlayer::wait() {
     app.advance(seconds);
 }
 
+/// Nothing is drawn otherwise.
+void RandomPlayer::look() {
+    note("looks at the window");
+    app.colorAt({});
+}
+
 void RandomPlayer::returnToOffice() {
     const GameManager& manager = app.services.gameManager;
     double idleSeconds = 0;
@@ -245,6 +257,19 @@ bool RandomPlayer::tapWayOut() {
     if (control)
         tap(*control);
     return control != nullptr;
+}
+
+std::string RandomPlayer::place() const {
+    for (const char* overlay : {"PanelTutorial", "PanelSaveGamesView", "PanelNotifications"}) {
+        const AbstractUIPanel& panel = app.services.gameController.requirePanel(overlay);
+        if (std::ranges::any_of(panel.object().children(), &SceneObject::isActiveInHierarchy))
+            return overlay;
+    }
+    const std::shared_ptr<Company> company = app.services.gameManager.company;
+    const std::optional<int> zone = company ? company->flags.currentZone : std::nullopt;
+    if (app.screen() == GameStates::Main && zone && zone != GameManager::OFFICE_ZONE)
+        return zone == GameManager::HW_LAB_ZONE ? "the hardware lab" : "the research lab";
+    return app.screen();
 }
 
 SceneObject* RandomPlayer::anyControl() {

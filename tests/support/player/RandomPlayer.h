@@ -4,6 +4,7 @@
 #include "foundation/MersenneTwister.h"
 
 #include <deque>
+#include <map>
 #include <string>
 
 namespace bwk {
@@ -23,6 +24,9 @@ public:
     /// that takes commands. Throws, with the last actions and what the screen reads, when there is no way there.
     void returnToOffice();
 
+    /// How many actions began on each screen, in each lab, and on what opens over them.
+    std::map<std::string, int> actionsByPlace;
+
 private:
     // The actions.
     void tapControl();
@@ -37,6 +41,7 @@ private:
     void changeFocus();
     void resize();
     void wait();
+    void look();
 
     // The way back.
     bool isInOffice() const;
@@ -45,6 +50,7 @@ private:
     bool tapWayOut();
     bool fillInForm();
 
+    std::string place() const;
     SceneObject* anyControl();
     Vec2 anyPoint();
     Vec2 anyTarget();
