@@ -1,5 +1,6 @@
 #include "CompanyScreensFixture.h"
 #include "catalogue/research/ResearchItem.h"
+#include "catalogue/research/Training.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/localization/LocalizationManager.h"
 #include "simulation/General.h"
@@ -90,6 +91,19 @@ TEST_F(StaffScreensTest, ASearchLeadsToAHire) {
     EXPECT_LT(company.staff[0]->efficiency, 0.7);
     EXPECT_FALSE(services.ui.isStaffSearchInProgress());
     screenshot("newly_hired");
+}
+
+TEST_F(StaffScreensTest, ACourseThatEndsAsTheApplicantsArriveDoesNotSendThemAway) {
+    const CharacterPtr trainee = hireDirectly(1);
+    manager.uiSettings.selectedChar = trainee->id;
+    manager.doResearch(*services.training.WelcomeTraining, "training");
+    Recruitment::startSearch(services, 2, 0.3, "");
+    company.notifications.clear();
+    command(Notification::tagHireStaff);
+
+    manager.finishResearch(*trainee);
+    Player::hireApplicant(app);
+    EXPECT_EQ(company.staff.size(), 3);
 }
 
 TEST_F(StaffScreensTest, NobodyIsHiredWithoutPayingForASearch) {
