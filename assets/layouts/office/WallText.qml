@@ -9,11 +9,20 @@ WorldPixels {
     property point span
     property real shear: 0
     property bool centered: true
+    // Once set, other texts are shown in the size that the present one has shrunk to.
+    property bool keepsTextSize: false
+
+    onKeepsTextSizeChanged: {
+        line.size = line.fontInfo.pixelSize;
+        line.fontSizeMode = Text.FixedSize;
+        line.elide = Text.ElideNone;
+    }
 
     Item {
         transform: Matrix4x4 { matrix: Qt.matrix4x4(1, 0, 0, 0, wall.shear, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1) }
 
         Line {
+            id: line
             objectName: "text"
             anchors.centerIn: parent
             width: wall.span.x * 100

@@ -52,6 +52,16 @@ Tree::object_t::Container& entriesOf(Tree& node) {
     return node.get_ref<Tree::object_t&>();
 }
 
+/// Left to itself the vector would copy every entry with all that is in it, because their keys are constant.
+void growByMoving(Tree::object_t::Container& entries) {
+    constexpr std::size_t LEAST_ROOM = 8;
+    Tree::object_t::Container roomier;
+    roomier.reserve(std::max(LEAST_ROOM, 4 * entries.size()));
+    for (auto& [name, value] : entries)
+        roomier.emplace_back(name, std::move(value));
+    entries.swap(roomier);
+}
+
 } // namespace
 
 JsonValue::JsonValue(Tree& node, Direction direction, const JsonContext& context)
@@ -227,7 +237,10 @@ JsonValue JsonValue::entry(std::size_t index) {
 }
 
 JsonValue JsonValue::addEntry(std::string_view name) {
-    entriesOf(*node).emplace_back(name, nullptr);
+    Tree::object_t::Container& entries = entriesOf(*node);
+    if (entries.size() == entries.capacity())
+        growByMoving(entries);
+    entries.emplace_back(name, nullptr);
     return entry(node->size() - 1);
 }
 

@@ -13,11 +13,12 @@ constexpr std::array<std::string_view, 4> LINES{"10 RUN", "play();", "ship(it);"
 
 } // namespace
 
-ScreenTextAnimation::ScreenTextAnimation(const PlacedPanel& panel, int level) : WallText(panel) {
+ScreenTextAnimation::ScreenTextAnimation(const PlacedPanel& panel, int level)
+    : WallText(panel), line(LINES.at(level - 1)) {
     object().set("centered", false);
-    label.setPlainText(LINES.at(level - 1));
-    length = label.characterCount();
-    label.setVisibleCharacters(0);
+    label.setPlainText(line);
+    object().set("keepsTextSize", true);
+    label.setPlainText({});
 }
 
 void ScreenTextAnimation::follow(const BitmapAnimationX& monitor) {
@@ -26,9 +27,7 @@ void ScreenTextAnimation::follow(const BitmapAnimationX& monitor) {
     const int step = std::max(0, frame - std::exchange(frameLastUpdate, frame));
     frameCounter = step + (frameCounter <= frameCountMax ? frameCounter : 0);
 
-    const int typed = std::min(length, length * frameCounter / frameCountMax);
-    if (label.visibleCharacters() != typed)
-        label.setVisibleCharacters(typed);
+    label.setPlainText(line.substr(0, line.size() * frameCounter / frameCountMax));
 }
 
 } // namespace bwk

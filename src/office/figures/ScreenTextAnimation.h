@@ -14,7 +14,7 @@ public:
     void follow(const BitmapAnimationX& monitor);
 
 private:
-    int length;
+    std::string_view line;
     int frameLastUpdate = 0;
     int frameCounter = 0;
 };

@@ -11,8 +11,9 @@ constexpr double EDGE_ROOM = 40;
 } // namespace
 
 void SpawnedPointGraphics::SetGraphics(const SpawnedPointVisuals& visual) {
+    shownBubble = &visual;
     object().setPosition({static_cast<float>(visual.x), static_cast<float>(visual.y)});
-    object().set("scale", visual.scale);
+    object().setScale(static_cast<float>(visual.scale));
     object().setOpacity(static_cast<float>(visual.alpha));
     if (visual.type != shownType) {
         shownType = visual.type;
@@ -28,13 +29,21 @@ void BubbleLayer::draw(const PointBubbles& bubbles) {
     for (const PointBubbles::Bubble& bubble : bubbles.all()) {
         if (bubble->destroyed || bubble->alpha <= 0 || bubble->x < -EDGE_ROOM || bubble->x > width + EDGE_ROOM)
             continue;
-        if (used == dots.size())
-            dots.push_back(&object().spawn<SpawnedPointGraphics>(SpawnedPointGraphics::LAYOUT));
-        dots[used++]->SetGraphics(*bubble);
+        takeDot(used++, *bubble).SetGraphics(*bubble);
     }
     for (std::size_t index = std::min(used, dotsInUse); index < std::max(used, dotsInUse); ++index)
         dots[index]->setActive(index < used);
     dotsInUse = used;
+}
+
+/// A bubble keeps its dot when an older one bursts, since a new colour and number cost far more than a move.
+SpawnedPointGraphics& BubbleLayer::takeDot(std::size_t place, const SpawnedPointVisuals& bubble) {
+    if (place == dots.size())
+        dots.push_back(&object().spawn<SpawnedPointGraphics>(SpawnedPointGraphics::LAYOUT));
+    for (std::size_t index = place + 1; index < dotsInUse; ++index)
+        if (dots[index]->shows(bubble))
+            std::swap(dots[place], dots[index]);
+    return *dots[place];
 }
 
 } // namespace bwk

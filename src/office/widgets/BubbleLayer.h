@@ -13,9 +13,12 @@ public:
     static constexpr char LAYOUT[] = "office/SpawnedPointGraphics";
 
     void SetGraphics(const SpawnedPointVisuals& visual);
+    bool shows(const SpawnedPointVisuals& visual) const { return shownBubble == &visual; }
 
 private:
     Label& text = attach<Label>("text");
+    /// Only ever compared.
+    const SpawnedPointVisuals* shownBubble = nullptr;
     std::string shownType;
     int shownWeight = 0;
 };
@@ -28,6 +31,9 @@ public:
     void draw(const PointBubbles& bubbles);
 
 private:
+    SpawnedPointGraphics& takeDot(std::size_t place, const SpawnedPointVisuals& bubble);
+
+    /// Those in use come first.
     std::vector<SpawnedPointGraphics*> dots;
     std::size_t dotsInUse = 0;
 };

@@ -38,18 +38,17 @@ void WidgetBoost::boost() {
 
 void WidgetBoost::refresh() {
     const bool canBoost = owner->maxBoostLevel > 0;
-    if (canBoost != isActiveSelf())
-        setActive(canBoost);
+    setActive(canBoost);
     if (!canBoost)
         return;
 
     if (std::exchange(boostLevel, owner->boostLevel) != owner->boostLevel)
         textLevel.setPlainText(boostLevel > 0 ? "x" + std::to_string(*boostLevel) : "");
     const double charge = boostLevel == HIGHEST_BOOST_LEVEL ? 1 : owner->boostRechargeProgress;
-    object().set("charge", std::round(charge * RING_STEPS) / RING_STEPS);
-    object().set("onFire", owner->onFire);
-    object().set("away", owner->state == CharacterState::Vacation);
-    buttonBoost.setInactive(!hasCharge());
+    ringCharge.set(std::round(charge * RING_STEPS) / RING_STEPS);
+    isOnFire.set(owner->onFire);
+    isAway.set(owner->state == CharacterState::Vacation);
+    isInactive.set(!hasCharge());
 }
 
 } // namespace bwk

@@ -2,6 +2,7 @@
 
 #include "engine/canvas/widgets/Button.h"
 #include "engine/canvas/widgets/Label.h"
+#include "engine/scene/Property.h"
 #include "simulation/records/RecordsFwd.h"
 #include "ui/UIComponent.h"
 
@@ -21,6 +22,10 @@ private:
     CharacterPtr owner;
     Button& buttonBoost = attachHere<Button>();
     Label& textLevel = attach<Label>("textLevel");
+    Property<double> ringCharge{object(), "charge"};
+    Property<bool> isOnFire{object(), "onFire"};
+    Property<bool> isAway{object(), "away"};
+    Property<bool> isInactive{object(), "inactive"};
     std::optional<int> boostLevel;
 };
 

@@ -38,8 +38,7 @@ double& WidgetLabsButton::budgetShare() const {
 void WidgetLabsButton::updateStatusCard() {
     const GameManager& manager = services.gameManager;
     const bool isOpen = manager.company && LabCrews::isLabOpen(*manager.company, zone);
-    if (isOpen != isActiveSelf())
-        setActive(isOpen);
+    setActive(isOpen);
     if (!isOpen)
         return;
 

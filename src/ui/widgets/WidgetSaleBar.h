@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/scene/Property.h"
 #include "foundation/scene/CachedComponentsBehaviour.h"
 #include "foundation/scene/Interpolation.h"
 
@@ -19,13 +20,19 @@ public:
     /// Takes so many seconds on the given clock.
     void growTo(double share, float seconds, LerpClock clock) {
         growth.stop();
-        growth = schedule(GUITools::FromToLerpCoroutineCustomTime(std::move(clock), scaleY(), static_cast<float>(share),
-                                                                  seconds, 0, [this](float now) { show(now); }));
+        growth = schedule(GUITools::FromToLerpCoroutineCustomTime(
+            std::move(clock), scaleY(), static_cast<float>(share), seconds, 0,
+            [this, share](float now) { show(now == static_cast<float>(share) ? now : toStep(now)); }));
     }
 
 private:
-    void show(float share) { object().set("share", std::isfinite(share) ? share : 0.0f); }
+    /// On its way a bar moves by about a pixel at a time.
+    static constexpr float GROWTH_STEPS = 48;
 
+    static float toStep(float share) { return std::floor(share * GROWTH_STEPS) / GROWTH_STEPS; }
+    void show(float share) { shownShare.set(std::isfinite(share) ? share : 0.0f); }
+
+    Property<float> shownShare{object(), "share"};
     RoutineHandle growth;
 };
 

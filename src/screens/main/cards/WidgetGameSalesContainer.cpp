@@ -39,7 +39,8 @@ void WidgetGameSalesContainer::onDestroy() {
 }
 
 void WidgetGameSalesContainer::tick(double) {
-    writeTexts();
+    for (WidgetSaleStatistics* card : cards)
+        card->writeStaleTexts();
 }
 
 void WidgetGameSalesContainer::writeTexts() {

@@ -19,14 +19,17 @@ namespace {
 
 using BWKExtensions::localize;
 
+/// The units are counted up in so many steps a week, which is as fast as anyone can read them.
+constexpr float COUNTING_STEPS = 24;
+
 /// A publisher passes on only its royalty, but the units are those that it has sold.
 double unitsAfterNextWeek(const SalesCard& sales) {
     return sales.unitsSold + sales.nextSalesCash.value_or(0) / sales.royaltyRate.value_or(1) / sales.unitPrice;
 }
 
-void writeIfChanged(Label& label, const std::string& text) {
-    if (label.text() != text)
-        label.setPlainText(text);
+void offer(BWKButtonContainer& button, bool isPossible) {
+    if (button.IsInteractable() != isPossible)
+        button.SetIsInteractable(isPossible);
 }
 
 } // namespace
@@ -76,6 +79,7 @@ void WidgetSaleStatistics::showPastWeeks(const SalesCard& sales) {
 
 void WidgetSaleStatistics::showNextWeek(const SalesCard& sales) {
     currentSalesRank = sales.currentSalesRank;
+    areTextsStale = true;
     countUnitsTo(unitsAfterNextWeek(sales));
     if (sales.salesCashLog.empty())
         return;
@@ -88,15 +92,23 @@ void WidgetSaleStatistics::showNextWeek(const SalesCard& sales) {
 }
 
 void WidgetSaleStatistics::countUnitsTo(double target) {
-    const auto count = [this, start = unitsSold, target](float share) { unitsSold = std::lerp(start, target, share); };
+    const auto count = [this, start = unitsSold, target](float share) {
+        const double units = std::lerp(start, target, std::round(share * COUNTING_STEPS) / COUNTING_STEPS);
+        areTextsStale |= std::exchange(unitsSold, units) != units;
+    };
     counting.stop();
     counting = schedule(
         GUITools::FromToLerpCoroutineCustomTime(gameClock(services.gameManager), 0, 1, lerpSalesTime, 0, count));
 }
 
+void WidgetSaleStatistics::writeStaleTexts() {
+    if (std::exchange(areTextsStale, false))
+        writeTexts();
+}
+
 void WidgetSaleStatistics::writeTexts() {
-    writeIfChanged(textRank, currentSalesRank > 0 ? localize("Rank: ") + BWKExtensions::toText(currentSalesRank) : "");
-    writeIfChanged(textUnits, localize("Units: ") + UI::getShortNumberString(std::floor(unitsSold)));
+    textRank.setPlainText(currentSalesRank > 0 ? localize("Rank: ") + BWKExtensions::toText(currentSalesRank) : "");
+    textUnits.setPlainText(localize("Units: ") + UI::getShortNumberString(std::floor(unitsSold)));
 }
 
 void WidgetSaleStatistics::slideIn() {
@@ -160,10 +172,10 @@ void WidgetSaleStatistics::update() {
     if (saleType != SaleType::Platform) {
         const GamePtr game = services.company().getGameById(id);
         buttonGenGameReport.SetEnabled(!game || !game->flags.postMortemCompleted);
-        buttonGenGameReport.SetIsInteractable(FindTargetCharForGameReport() != nullptr);
+        offer(buttonGenGameReport, FindTargetCharForGameReport() != nullptr);
     }
     if (saleType != SaleType::Game)
-        buttonTakeOffMarket.SetIsInteractable(!isSaleCancelled());
+        offer(buttonTakeOffMarket, !isSaleCancelled());
 }
 
 CharacterPtr WidgetSaleStatistics::FindTargetCharForGameReport() const {

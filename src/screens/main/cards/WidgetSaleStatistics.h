@@ -25,6 +25,7 @@ public:
     void showPastWeeks(const SalesCard& sales);
     void showNextWeek(const SalesCard& sales);
     void writeTexts();
+    void writeStaleTexts();
 
     // Coming and going.
     void slideIn();
@@ -75,6 +76,8 @@ private:
 
     double currentSalesRank;
     double unitsSold;
+    /// Whether the figures have changed since the texts were written.
+    bool areTextsStale = false;
     bool open = false;
     bool isLeaving = false;
     float dragStartX = 0;

@@ -162,9 +162,8 @@ void PanelMain::SetIsButtonFinishEnabled(bool enabled) {
 
 void PanelMain::keepFinishButtonClearOfLabs() {
     const std::shared_ptr<Company>& company = services.gameManager.company;
-    buttonFinishGame.object().set("hasLabs",
-                                  company && (company->flags.hwLabUnlocked || company->flags.rndLabUnlocked));
-    buttonFinishGame.object().set("inLab", viewedZone() != GameManager::OFFICE_ZONE);
+    finishButtonHasLabs.set(company && (company->flags.hwLabUnlocked || company->flags.rndLabUnlocked));
+    finishButtonIsInLab.set(viewedZone() != GameManager::OFFICE_ZONE);
 }
 
 void PanelMain::OnButtonFinishGame() {
@@ -182,7 +181,7 @@ void PanelMain::updateTapHint() {
     const std::shared_ptr<Company>& company = services.gameManager.company;
     const bool isWaiting = company && !menu.isOpen() && !wasCovered && commands.isStudioIdle();
     tapHint.setActive(isWaiting && company->gameLog.size() < GAMES_WITH_TAP_HINT && company->currentLevel <= 1);
-    tapHint.set("firstTime", company && company->gameLog.empty());
+    isFirstTapHint.set(company && company->gameLog.empty());
 }
 
 void PanelMain::updateDebugTexts() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/scene/Property.h"
 #include "office/OfficeRoles.h"
 #include "screens/main/commands/Commands.h"
 #include "screens/main/commands/ContextMenu.h"
@@ -48,6 +49,9 @@ private:
     SceneObject& goContainerSaving = child("saving");
     SceneObject& goDebugWatermark = child("debugWatermark");
     Label& textResourceErrors = attach<Label>("resourceErrors");
+    Property<bool> finishButtonHasLabs{buttonFinishGame.object(), "hasLabs"};
+    Property<bool> finishButtonIsInLab{buttonFinishGame.object(), "inLab"};
+    Property<bool> isFirstTapHint{tapHint, "firstTime"};
     float timeSavingOnScreen = tuning<float>("timeSavingOnScreen");
 
     Commands commands{services, [this] { returnToOffice(); }};

@@ -31,7 +31,7 @@ PanelGameEvents::PanelGameEvents()
 void PanelGameEvents::OnUpdate() {
     AbstractBWKPanel::OnUpdate();
     const std::shared_ptr<Company>& company = services.gameManager.company;
-    object().set("hasLabs", company && (company->flags.hwLabUnlocked || company->flags.rndLabUnlocked));
+    hasLabs.set(company && (company->flags.hwLabUnlocked || company->flags.rndLabUnlocked));
 }
 
 void PanelGameEvents::OnInitOnce() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/scene/Property.h"
 #include "office/OfficeRoles.h"
 #include "ui/facade/ScreenRoles.h"
 #include "ui/panels/AbstractBWKPanel.h"
@@ -65,6 +66,7 @@ private:
     WidgetGameSalesContainer& gameSalesContainer;
     WidgetConsoleMaintenanceContainer& consoleMaintenanceContainer;
     Label& textDebugConsole = attach<Label>("debugConsole");
+    Property<bool> hasLabs{object(), "hasLabs"};
     std::string debugLog = "Console started\n";
 };
 

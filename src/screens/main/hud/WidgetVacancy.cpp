@@ -32,7 +32,8 @@ void WidgetVacancy::update() {
     const std::optional<double> progress = searchProgress();
     const bool isDeskInView = !services.visualsManager.gameCamera.IsBlurEnabled();
     animationFindStaff.SetEnabled(isDeskInView && progress && *progress < 1);
-    animationFindStaff.SetProgress(progress.value_or(0));
+    if (progress)
+        animationFindStaff.SetProgress(*progress);
     buttonFillPosition.SetEnabled(isDeskInView && freeSlot && !progress);
 }
 
