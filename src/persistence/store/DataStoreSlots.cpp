@@ -41,14 +41,10 @@ void DataStore::SaveToLocalSlotAsync(const std::string& slot, std::string text, 
 void DataStore::saveSlot(const std::string& slot, std::string text, std::optional<std::string> header,
                          SlotSaveCallback done) {
     const std::string key = GetProperSlotIdWithPrefix(slot);
-<<<<<<< Updated upstream
-    const auto onCloudAnswer = [this, key, text, done](const auto& error, const BlobConflict* conflict) {
-        UnsentSaves::noteAnswered(key, text);
-=======
     // The callbacks are copied many times on their way, and a late save is large.
     const auto body = std::make_shared<const std::string>(text);
     const auto onCloudAnswer = [this, key, body, done](const auto& error, const BlobConflict* conflict) {
->>>>>>> Stashed changes
+        UnsentSaves::noteAnswered(key, *body);
         if (!error)
             return done(SlotSaveOutcome::Saved, {});
         const std::string message = "Could not save to cloud. Slot: " + bareSlotId(key) + ". Error [" + *error + "]";
@@ -61,12 +57,8 @@ void DataStore::saveSlot(const std::string& slot, std::string text, std::optiona
             SetValue(headerKey, *header);
         SaveToCloud(key, *body, onCloudAnswer);
     };
-<<<<<<< Updated upstream
     onNextTurn([key] { UnsentSaves::noteReplacing(key); });
-    SaveToLocalSlotAsync(key, text, onFileWritten,
-=======
     SaveToLocalSlotAsync(key, std::move(text), onFileWritten,
->>>>>>> Stashed changes
                          [done](const std::string& error) { done(SlotSaveOutcome::Failed, error); });
 }
 
