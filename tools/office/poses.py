@@ -43,16 +43,16 @@ def typing(phase, _front):
 
 
 def idle(phase, front):
-    """Leaning back with the hands behind the head."""
+    """Leaning back with the hands behind the head, or at the nape where they would pass for a pair of eyes."""
     rock = _wave(phase)
     back = -6 - rock
     return Stance(
         lean=back,
         tilt=-5,
-        near_elbow=(back + 3, 39, 126 + rock) if front else (back - 4, 43, 134 + rock),
-        near_hand=(back - 8, 13, 128) if front else (back - 6, 7, 117),
-        far_elbow=(back + 3, -38, 106 + rock) if front else (back + 2, -40, 92 + rock),
-        far_hand=(back - 8, -13, 116) if front else (back - 6, -1, 113),
+        near_elbow=(back + 3, 39, 126 + rock) if front else (back - 4, 41, 128 + rock),
+        near_hand=(back - 8, 13, 128) if front else (back - 6, 6, 108),
+        far_elbow=(back + 3, -38, 106 + rock) if front else (back + 2, -38, 87 + rock),
+        far_hand=(back - 8, -13, 116) if front else (back - 6, 0, 105),
         mood="blinking" if 0.7 < phase < 0.8 else "calm",
         raised=() if front else ("near", "far"),
     )
