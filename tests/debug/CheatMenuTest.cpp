@@ -363,5 +363,21 @@ TEST_F(CheatMenuTest, EntriesThatNoPageOfTheGameUses) {
     EXPECT_THAT(calls, ElementsAre("0;False;", "2;False;", "A;", "dog;2;"));
 }
 
+TEST_F(CheatMenuTest, QuickAccessPutsItsCheatsOnTheMainPage) {
+    EXPECT_FALSE(app.isShown("mainPage/cheatPage")) << "it stays away while it has none";
+    int waves = 0;
+    CheatPage& quick = app.scene().find<CheatService>()->QuickAccessRegister;
+    quick.group("greetings", "Greetings").add({"wave", "Wave", Kind::Operation, [&waves](const CheatArguments&) {
+                                                   ++waves;
+                                                   return CheatValue();
+                                               }});
+    menu().DisplayQuickAccess(quick);
+    app.frame();
+    press("mainPage/wave");
+    app.screenshot("cheats_quick_access");
+    EXPECT_EQ(app.textOf("mainPage/cheatPage/title"), "Quick Access");
+    EXPECT_EQ(waves, 1);
+}
+
 } // namespace
 } // namespace bwk

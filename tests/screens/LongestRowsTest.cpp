@@ -1,4 +1,5 @@
 #include "CompanyScreensFixture.h"
+#include "catalogue/knowledge/Knowledge.h"
 #include "catalogue/missions/Missions.h"
 #include "catalogue/platforms/Platforms.h"
 #include "catalogue/research/Research.h"
@@ -8,28 +9,38 @@
 #include "events/TutorialMessages.h"
 #include "foundation/BWKExtensions.h"
 #include "market/contracts/ProjectContracts.h"
+#include "market/licences/LicenceCatalogue.h"
+#include "market/licences/MovieLicenceData.h"
 #include "market/streamers/StreamController.h"
 #include "market/streamers/Streamer.h"
 #include "market/streamers/StreamersController.h"
 #include "persistence/DataStore.h"
 #include "platform/achievements/Achievements.h"
+#include "screens/main/hud/PanelGameEvents.h"
 #include "screens/main/hud/PanelGameStats.h"
 #include "screens/main/staff/SelectionItemApplicant.h"
+#include "screens/main/streamers/SelectionItemStreamer.h"
+#include "simulation/GameTrends.h"
 #include "simulation/records/Character.h"
 #include "simulation/records/EngineType.h"
 #include "simulation/staff/ApplicantPool.h"
 #include "simulation/staff/Recruitment.h"
+#include "support/player/Concept.h"
 #include "support/player/Endings.h"
 #include "support/player/Menus.h"
 #include "support/player/Office.h"
 #include "ui/facade/EnterParams.h"
 #include "ui/rows/SelectionItemAchievement.h"
 #include "ui/rows/SelectionItemContract.h"
+#include "ui/rows/SelectionItemGameBooth.h"
 #include "ui/rows/SelectionItemGameHistory.h"
 #include "ui/rows/SelectionItemHelp.h"
 #include "ui/rows/SelectionItemMarketing.h"
 #include "ui/rows/SelectionItemProject.h"
 #include "ui/rows/concept/SelectionItemEngine.h"
+#include "ui/rows/concept/SelectionItemGenre.h"
+#include "ui/rows/concept/SelectionItemGraphicStyle.h"
+#include "ui/rows/concept/SelectionItemMovieLicense.h"
 #include "ui/rows/concept/SelectionItemPlatform.h"
 #include "ui/rows/concept/SelectionItemTopic.h"
 #include "ui/rows/grid/SelectionItemConsoleFeature.h"
@@ -94,10 +105,14 @@ protected:
         return BWKExtensions::map(records, [](const Record& record) { return &record; });
     }
 
+    static bool hasTooManyLines(const SceneObject& label) {
+        return label.get<int>("lineCount") > 1 && label.get<float>("contentHeight") > label.size().y + 1;
+    }
+
     static void collectCutOffTexts(const SceneObject& object, std::set<std::string>& texts) {
         if (!object.isActiveSelf())
             return;
-        if (object.has("truncated") && object.get<bool>("truncated"))
+        if (object.has("truncated") && (object.get<bool>("truncated") || hasTooManyLines(object)))
             texts.insert(object.get<std::string>("text"));
         for (const SceneObject* child : object.children())
             collectCutOffTexts(*child, texts);
@@ -120,6 +135,42 @@ protected:
         return offers;
     }
 
+    /// Every hint that a row can give is known.
+    void learnEverything() {
+        manager.setHintsEnabled(true);
+        company.researchCompleted.push_back(services.research.CasualGames);
+        Knowledge& knowledge = services.knowledge;
+        for (const char* audience : {"young", "everyone", "mature"}) {
+            for (const TopicPtr& topic : services.topics.topics)
+                knowledge.setTopicAudienceWeightingKnowledge(company, *topic, audience);
+            for (const PlatformPtr& platform : services.platforms.allPlatforms())
+                knowledge.setPlatformAudienceWeightingKnowledge(company, *platform, audience);
+            for (const MovieLicenceData* show : services.licences.MovieLicenses())
+                knowledge.setTopicAudienceWeightingKnowledge(company, *show->ToTopic(), audience);
+        }
+        for (const GameGenreType* genre : services.gameGenre.getAll()) {
+            for (const PlatformPtr& platform : services.platforms.allPlatforms())
+                knowledge.setPlatformGenreWeightingKnowledge(company, *platform, genre);
+            for (const Streamer* streamer : services.streamersController.FindUnlockedStreamers()) {
+                knowledge.SetStreamerGenreWeightingKnowledge(company, *streamer, genre);
+                knowledge.SetStreamerTopicKnowledge(company, *streamer);
+            }
+        }
+        for (const ResearchItemPtr& course : services.training.getAllTrainings())
+            knowledge.setTrainingKnowledge(*course);
+    }
+
+    void openConcept() {
+        ASSERT_TRUE(Player::giveCommand(app, "icon_game_new"));
+        ASSERT_TRUE(app.advanceToScreen(GameStates::DevelopNewGame));
+        app.advance(0.6);
+    }
+
+    void goBack() {
+        app.pressBack();
+        app.advance(0.6);
+    }
+
     void closeScreen() {
         app.tap("buttonClose");
         app.advance(0.6);
@@ -134,8 +185,12 @@ TEST_F(LongestRowsTest, ResearchCoursesAndEngineParts) {
     expectAllToFit<SelectionItemResearch>("research", catalogue);
     closeScreen();
 
+    learnEverything();
     command(Notification::tagTraining);
-    expectAllToFit<SelectionItemTraining>("training", services.training.getAllTrainings());
+    ResearchItems courses = services.training.getAllTrainings();
+    expectAllToFit<SelectionItemTraining>("training", courses);
+    std::erase_if(courses, [](const ResearchItemPtr& course) { return !course->isSkillTraining; });
+    expectAllToFit<SelectionItemTraining>("training_hints", courses);
     closeScreen();
 
     company.researchCompleted.push_back(services.research.CustomEngine);
@@ -160,17 +215,39 @@ TEST_F(LongestRowsTest, StageFeatures) {
     expectAllToFit<SelectionItemFeature>("features", catalogue);
 }
 
-TEST_F(LongestRowsTest, TopicsAndPlatforms) {
+TEST_F(LongestRowsTest, TheChoicesOfAConcept) {
+    learnEverything();
     company.topics = services.topics.topics;
-    ASSERT_TRUE(Player::giveCommand(app, "icon_game_new"));
-    ASSERT_TRUE(app.advanceToScreen(GameStates::DevelopNewGame));
-    app.advance(0.6);
+    openConcept();
     app.tap("buttonTopic");
     expectAllToFit<SelectionItemTopic>("topics", company.topics);
-    app.pressBack();
-    app.advance(0.6);
+    goBack();
     app.tap("buttonPlatform");
     expectAllToFit<SelectionItemPlatform>("platforms", services.platforms.allPlatforms());
+    goBack();
+    app.tap("buttonGenre");
+    expectAllToFit<SelectionItemGenre>("genres", services.gameGenre.getAll());
+    goBack();
+
+    Player::fillConcept(app, {});
+    app.tap("buttonNext");
+    company.currentGame->gameSize = "aaa";
+    ResearchItems graphics = catalogue;
+    std::erase_if(graphics, [](const ResearchItemPtr& item) { return item->group != "graphic-type"; });
+    expectAllToFit<SelectionItemGraphicStyle>("graphics", graphics);
+}
+
+TEST_F(LongestRowsTest, LicensedShows) {
+    learnEverything();
+    const std::vector<MovieLicenceData*> shows = services.licences.MovieLicenses();
+    for (MovieLicenceData* show : shows)
+        show->releaseDate = {1, 1, 1};
+    openConcept();
+    jumpToWeek(2 * Date::TIME_WEEKS_YEAR);
+    app.tap("buttonTopic");
+    app.advance(0.6);
+    app.tap(*app.findAll("tabsBar/tabButton").at(1));
+    expectAllToFit<SelectionItemMovieLicense>("licences", {shows.begin(), shows.end()});
 }
 
 TEST_F(LongestRowsTest, Contracts) {
@@ -223,9 +300,7 @@ TEST_F(LongestRowsTest, EnginesAndConsoleParts) {
     expectAllToFit<SelectionItemConsoleFeature>("console_parts", catalogue);
     closeScreen();
 
-    ASSERT_TRUE(Player::giveCommand(app, "icon_game_new"));
-    ASSERT_TRUE(app.advanceToScreen(GameStates::DevelopNewGame));
-    app.advance(0.6);
+    openConcept();
     app.tap("buttonEngine");
     expectAllToFit<SelectionItemEngine>("engines", {engine});
 }
@@ -266,16 +341,23 @@ TEST_F(LongestRowsTest, MarketingStreamersAndBooths) {
 
     command(Notification::tagStreamersList);
     expectToFit("PanelStreamers", "streamers");
+    learnEverything();
+    const std::vector<const Streamer*> streamers = services.streamersController.FindUnlockedStreamers();
+    for (const Streamer* each : streamers)
+        services.streamersController.RerollAudiencePreferences(each->id, game.get());
+    expectAllToFit<SelectionItemStreamer>("streamers_known", streamers, game);
     closeScreen();
 
-    const Streamer* streamer = std::ranges::max(services.streamersController.FindUnlockedStreamers(), {},
-                                                [](const Streamer* each) { return each->name.size(); });
+    services.ui.showConferenceBoothList(nullptr, {});
+    expectAllToFit<SelectionItemGameBooth>("booths", {company.booths.begin(), company.booths.end() - 1});
+    closeScreen();
+
+    const Streamer* streamer = std::ranges::max(streamers, {}, [](const Streamer* each) { return each->name.size(); });
     services.streamersController.AddStreamers(*game, {streamer->id});
     command(Notification::tagWatchStream, StreamController::CreateStream(company, streamer->id, game->id));
     app.advance(12);
     expectToFit("PanelWatchStream", "stream");
-    app.pressBack();
-    app.advance(0.6);
+    goBack();
 
     company.conferenceStandFactor = company.booths.back().standFactor;
     services.ui.showGenericNotification(
@@ -295,19 +377,45 @@ TEST_F(LongestRowsTest, TheMenusLists) {
     Player::openMainMenu(app);
     app.tap("buttonHighscore");
     expectToFit("PanelMainMenu", "high_scores");
-    app.pressBack();
-    app.advance(0.6);
+    goBack();
     app.tap("buttonAchievements");
     expectAllToFit<SelectionItemAchievement>("achievements", addressesOf(services.achievements.AllAchievements()));
-    app.pressBack();
-    app.advance(0.6);
+    goBack();
     app.tap("buttonHelp");
     const std::vector<TutorialMessage> lessons = TutorialMessages::getAll();
     expectAllToFit<SelectionItemHelp>("help", addressesOf(lessons));
-    app.pressBack();
+    goBack();
+    app.tap("buttonSettings");
     app.advance(0.6);
+    app.tap("buttonLanguage");
+    expectToFit("PanelMainMenu", "languages");
+    goBack();
+    goBack();
     app.tap("buttonLoad");
     expectToFit("slot_1", "save_slot");
+}
+
+TEST_F(LongestRowsTest, HypeAndTrend) {
+    constexpr int PERIODS = 1'000;
+    company.researchCompleted = catalogue;
+    std::map<std::string, TrendType> trendsByLabel;
+    TrendSettings& market = services.gameTrends.getSettings(company);
+    for (int period = 0; period < PERIODS; ++period) {
+        market.expireBy = 0;
+        services.gameTrends.updateTrends(company);
+        if (market.currentTrend)
+            trendsByLabel.emplace(market.currentTrend->label, *market.currentTrend);
+    }
+    company.notifications.clear();
+    manager.pause();
+
+    const auto widest = std::ranges::max_element(trendsByLabel, {}, [](const auto& one) { return one.first.size(); });
+    market.currentTrend = widest->second;
+    services.ui.updateStatusBar(company);
+    app.panel<PanelGameEvents>().updateHypePoints(8'888);
+    app.advance(1);
+    app.tap("trend");
+    expectToFit("displays", "hype_and_trend");
 }
 
 TEST_F(LongestRowsTest, TheStatusBarAndTheFinalScore) {

@@ -91,7 +91,7 @@ TEST_F(MainScreenTest, TheDisplaysFollowAGameFromItsStartToTheMarketAndSurviveLo
     Player::designGame(app, {.title = "Orbit Raiders"});
     ASSERT_TRUE(playUntil([&] { return manager.getCurrentGameProgress() > 0.4; }));
     photograph("main-developing");
-    ASSERT_TRUE(playUntil([&] { return app.textOf("textState") == "Artificial Intelligence"; }));
+    ASSERT_TRUE(playUntil([&] { return app.reads(app.find("textState"), "Artificial Intelligence"); }));
     app.advance(0.1);
     reload();
     EXPECT_EQ(app.textOf("textState"), "Artificial Intelligence");

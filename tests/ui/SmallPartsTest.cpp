@@ -5,12 +5,16 @@
 #include "ui/controls/ButtonPointerDown.h"
 #include "ui/controls/WidgetImageToggle.h"
 #include "ui/effects/AudioItemPlay.h"
+#include "ui/effects/WidgetFadingInfoMessage.h"
 #include "ui/layout/ResetLayoutOnEnable.h"
 #include "ui/lists/SelectionListController.h"
 #include "ui/pages/SubPanelPageView.h"
 #include "ui/rows/SelectionItemDefault.h"
 #include "ui/widgets/WidgetBlurBackground.h"
+#include "ui/widgets/WidgetPanelHeader.h"
 #include "ui/widgets/ratings/WidgetStarsRating.h"
+#include "ui/widgets/scores/Bars.h"
+#include "ui/widgets/scores/Leaderboard.h"
 
 namespace bwk {
 
@@ -91,6 +95,47 @@ TEST_F(SmallPartsTest, FocusSlidersCanBeTriedWithoutAGame) {
     screenshot("interface_small_parts");
     app.tap("slider");
     EXPECT_THAT(app.textOf("developmentStep"), testing::HasSubstr("Research Item 3"));
+}
+
+class SpareWidgetsTest : public InterfaceFixture {
+protected:
+    struct Board : AbstractWidgetLeaderboard {
+        void OnClear() override {}
+    };
+
+    void showWith(const std::string& picture, const std::string& name, int rank, int score) {
+        SceneObject& root = app.show(TestApplication::testLayout("SpareWidgets"));
+        root.find("panelHeader").add<WidgetPanelHeader>().SetTextNoLoca(name);
+        auto& board = root.find("board").add<Board>();
+        for (int place = 0; place < 5; ++place)
+            board.Entries.push_back(LeaderboardEntry::FromIntScore(place, name, score / (place + 1), true));
+        board.PlayerEntry = LeaderboardEntry::FromIntScore(rank, name, score / 9, true);
+        board.GenerateUI();
+        auto& country = root.find("country").add<WidgetLeaderboardEntryFlag>();
+        country.SetFlag("emoji:🏁");
+        country.SetCountryName(name);
+
+        root.find("stars").add<WidgetStarsRating>().SetRating(7);
+        root.find("life").add<WidgetLifeBar>().SetLife(0.756f, "% " + name);
+        root.find("value").add<WidgetValueBar>().SetValue(12, 30, " " + name);
+        root.find("price").add<BWKIconContainer>().SetText(std::to_string(score));
+        root.find("account").add<BWKSocialAuthButton>().SetText(name);
+        root.spawn<WidgetFadingInfoMessage>(root.findTemplate("remark")).SetText(name, Color{0, 0, 0, 1});
+        SelectionListController<SelectionItemDefault> list;
+        list.Populate(root.findTemplate("plainRow"), root.find("rows"), {name}, 0, {});
+
+        screenshot(picture);
+        EXPECT_THAT(app.textOf("playerEntry"), testing::StartsWith(std::to_string(rank + 1) + "\n" + name));
+        EXPECT_EQ(app.textOf("country"), name);
+        root.destroy();
+        app.frame();
+    }
+};
+
+TEST_F(SpareWidgetsTest, ShowOrdinaryAndLongContents) {
+    start();
+    showWith("interface_spare_widgets", "Ada Quill", 11, 48'200);
+    showWith("longest_spare_widgets", "Wilhelmina Wommbacom", 88'887, 888'888'888);
 }
 
 } // namespace

@@ -4,6 +4,7 @@ import Brindlewick
 // Text that wraps to its width. Use a `Line` for what must stay on one line.
 Text {
     property int size: Theme.textSize
+    property real leading: Theme.leading
     property bool strong: false
     property bool centered: false
     // Set from C++ while the text holds markup.
@@ -15,6 +16,8 @@ Text {
     font.pixelSize: size
     font.weight: strong ? Theme.titleWeight : Theme.textWeight
     font.hintingPreference: Font.PreferNoHinting
+    // In whole units, so that what stands below keeps its sharp edges.
+    lineHeight: size > 0 ? Math.round(size * leading) / size : 1
     textFormat: styled ? Text.StyledText : Text.PlainText
     horizontalAlignment: centered ? Text.AlignHCenter : Text.AlignLeft
     verticalAlignment: Text.AlignVCenter

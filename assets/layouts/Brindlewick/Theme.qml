@@ -51,6 +51,9 @@ QtObject {
     readonly property int headingSize: 22
     readonly property int titleSize: 32
     readonly property int displaySize: 44
+    // From line to line, in text sizes: of a few lines, and of what is read at length. The font leaves no gap itself.
+    readonly property real leading: 1.2
+    readonly property real proseLeading: 1.3
 
     // Shapes and spaces.
     readonly property int radius: 16

@@ -18,6 +18,6 @@ Box {
     shadowColor: tone
     shadowDepth: 3
 
-    Line { id: value; y: 5; width: tile.width; centered: true; size: Theme.headingSize; strong: true }
-    Line { id: name; x: 2; y: 35; width: tile.width - 4; centered: true; size: Theme.captionSize }
+    Line { id: value; y: 9; width: tile.width; centered: true; size: Theme.headingSize; strong: true }
+    Line { id: name; x: 2; y: 36; width: tile.width - 4; centered: true; size: Theme.captionSize }
 }

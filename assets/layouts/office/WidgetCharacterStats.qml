@@ -41,6 +41,7 @@ Item {
         Column {
             objectName: "goSalary"
             visible: false
+            spacing: 4
 
             Line { objectName: "textCash"; width: 104; centered: true; size: Theme.headingSize; strong: true }
             Line { objectName: "textPerMonth"; width: 104; centered: true; size: Theme.smallSize; color: Theme.quietInk }

@@ -33,7 +33,7 @@ Item {
                     spacing: Theme.padding
 
                     Picture { objectName: "previewImage"; width: parent.width; height: 150 }
-                    Label { objectName: "question"; width: parent.width; bottomPadding: Theme.gap; size: Theme.headingSize; centered: true; lineHeight: 1.15 }
+                    Label { objectName: "question"; width: parent.width; bottomPadding: Theme.gap; size: Theme.headingSize; centered: true; leading: Theme.proseLeading }
                     Row {
                         id: answers
 

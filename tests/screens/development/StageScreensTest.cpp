@@ -6,6 +6,7 @@
 #include "catalogue/research/Training.h"
 #include "catalogue/topics/TopicType.h"
 #include "events/Notification.h"
+#include "platform/achievements/Achievements.h"
 #include "screens/development/complete/GameExperience.h"
 #include "screens/development/stage/FocusShares.h"
 #include "simulation/GameFlags.h"
@@ -19,6 +20,7 @@
 #include "support/player/Messages.h"
 #include "support/player/Office.h"
 #include "support/player/Stages.h"
+#include "ui/UI.h"
 
 #include <gmock/gmock.h>
 
@@ -324,6 +326,10 @@ TEST_F(StageScreensTest, NewLevelsBringRaisesAndTheGameCanBeRenamed) {
     Player::watchGameComplete(app);
     app.tap("inputGameName");
     app.type(std::string(LONG_TITLE) + "\n");
+    services.ui.showAchievements({&services.achievements.AllAchievements().front()});
+    app.advance(1);
+    EXPECT_GT(app.find("PanelAchievements/card").canvasRect().y,
+              app.find("PanelGameComplete/panelHeader").canvasRect().bottom());
     picture("game_complete_team");
     EXPECT_THAT(app.textOf("PanelGameComplete"), HasSubstr("Good Management"));
     app.tap("PanelGameComplete/buttonConfirm");

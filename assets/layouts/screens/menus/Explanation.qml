@@ -5,5 +5,5 @@ import Brindlewick
 Label {
     width: parent.width
     centered: true
-    lineHeight: 1.15
+    leading: Theme.proseLeading
 }

@@ -14,6 +14,7 @@ InnerCard {
         anchors.right: parent.right
         anchors.margins: Theme.rowSpacing
         anchors.verticalCenter: parent.verticalCenter
+        spacing: 4
 
         Heading { objectName: "textTitle"; width: parent.width; size: Theme.textSize }
         Caption { objectName: "textMessage"; width: parent.width }

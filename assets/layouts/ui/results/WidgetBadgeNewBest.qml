@@ -16,11 +16,12 @@ Item {
 
     Box { anchors.fill: parent; visible: badge.isNewBest; scale: 1 + 0.14 * badge.triumph; radius: width / 2; color: Theme.gold }
     Box { anchors.fill: parent; radius: width / 2; color: badge.tone; borderColor: Theme.innerCard; borderWidth: Theme.selectedLine }
-    Picture { objectName: "image"; x: (badge.width - width) / 2; y: badge.height * 0.1; width: badge.width * 0.22; height: width; tint: Theme.inkOn(badge.tone) }
+    Picture { objectName: "image"; x: (badge.width - width) / 2; y: badge.height * 0.12; width: badge.width * 0.22; height: width; tint: Theme.inkOn(badge.tone) }
     Line {
         objectName: "textValue"
         anchors.fill: parent
         anchors.margins: Theme.spacing
+        anchors.topMargin: Theme.margin
         text: "0"
         size: badge.height * 0.34
         strong: true

@@ -15,6 +15,7 @@ InnerCard {
         x: icon.x + icon.width + Theme.spacing
         anchors.verticalCenter: parent.verticalCenter
         width: stat.width - x - Theme.spacing
+        spacing: 4
 
         Line { objectName: "textName"; width: parent.width; size: 18; color: Theme.quietInk }
         Title { objectName: "textImpact"; color: Theme.confirm }

@@ -27,6 +27,7 @@ ListRow {
             Layout.rightMargin: Theme.spacing
             Layout.preferredHeight: 48
             size: 26
+            leading: 1
             strong: true
             centered: true
             fontSizeMode: Text.Fit
@@ -59,6 +60,7 @@ ListRow {
                     objectName: "textPlatform"
                     Layout.fillWidth: true
                     Layout.preferredHeight: 40
+                    leading: 1.1
                     fontSizeMode: Text.Fit
                     minimumPixelSize: Theme.captionSize
                     elide: Text.ElideRight

@@ -32,7 +32,7 @@ ListRow {
         spacing: Theme.gap
 
         Heading { objectName: "textName"; width: parent.width }
-        Caption { objectName: "textDescription"; width: parent.width }
+        Caption { objectName: "textDescription"; width: parent.width; size: 18 }
         ItemCost { }
     }
 }

@@ -20,7 +20,7 @@ ListRow {
         width: row.width - x - Theme.margin
         spacing: 2
 
-        Label { objectName: "text"; width: parent.width; size: 18; strong: true; maximumLineCount: 2; elide: Text.ElideRight; color: row.dimmed ? Theme.quietInk : Theme.ink }
+        Label { objectName: "text"; width: parent.width; size: 18; strong: true; leading: 1.1; maximumLineCount: 2; elide: Text.ElideRight; color: row.dimmed ? Theme.quietInk : Theme.ink }
         ItemCost { }
     }
 }

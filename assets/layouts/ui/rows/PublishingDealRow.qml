@@ -32,7 +32,7 @@ ListRow {
             Line { id: topicNote; objectName: "textTopicNotResearched"; visible: text !== ""; width: parent.width; size: Theme.smallSize; strong: true; color: Theme.danger }
             Button { objectName: "buttonBuyLicense"; height: topicNote.visible ? 40 : 52; textSize: 18; text: qsTr("Buy License") }
         }
-        Label { objectName: "textReqs"; Layout.preferredWidth: 230; size: 18; lineHeight: 1.15 }
+        Label { objectName: "textReqs"; Layout.preferredWidth: 230; size: 18 }
         Divider { implicitHeight: 88 }
         Column {
             Layout.preferredWidth: 220

@@ -7,10 +7,10 @@ ListRow {
     id: row
 
     implicitWidth: 900
-    implicitHeight: Math.max(116, description.y + description.height + Theme.spacing)
+    implicitHeight: Math.max(116, name.height + description.height + 2 * Theme.spacing)
 
     Picture { objectName: "icon"; x: Theme.spacing; anchors.verticalCenter: parent.verticalCenter; width: 84; height: 84 }
-    Heading { id: name; objectName: "text"; x: 120; y: Theme.rowSpacing; width: effort.x - x - Theme.gap; height: 32 }
+    Heading { id: name; objectName: "text"; x: 120; y: Math.round((row.height - height - description.height) / 2) - 2; width: effort.x - x - Theme.gap; height: 32 }
     Line {
         id: effort
 
@@ -22,5 +22,5 @@ ListRow {
         strong: true
         color: Theme.info
     }
-    Caption { id: description; objectName: "textDescription"; x: name.x; y: name.y + name.height + 2; width: row.width - x - 44 }
+    Caption { id: description; objectName: "textDescription"; x: name.x; y: name.y + name.height; width: row.width - x - 44; size: 18 }
 }

@@ -32,8 +32,12 @@ void PanelAchievements::OnUpdate() {
         return;
 
     // A card that has made way stays where it is, rather than hop about as dialogs come and go.
-    if (isOfficeCovered())
+    if (isOnlyTheCornerFree()) {
+        content.set("banner", false);
+        content.set("hasLabs", false);
+    } else if (isOfficeCovered()) {
         content.set("banner", true);
+    }
     const auto progress = static_cast<float>((Engine::current().realTime() - *timeRealAtShowStart) / showDuration);
     content.set("arrival", std::clamp(animationCurvePositionRelative.evaluate(progress), 0.0f, 1.0f));
     if (progress >= 1)
@@ -43,6 +47,12 @@ void PanelAchievements::OnUpdate() {
 bool PanelAchievements::isOfficeCovered() const {
     const GameController& controller = services.gameController;
     return controller.currentScreen() != GameStates::Main || !controller.GetIsBackButtonAllowed();
+}
+
+// The finished game's card reaches up to where a banner would hang.
+bool PanelAchievements::isOnlyTheCornerFree() const {
+    const GameController& controller = services.gameController;
+    return controller.currentScreen() == GameStates::GameComplete && controller.GetIsBackButtonAllowed();
 }
 
 void PanelAchievements::showNext() {

@@ -22,6 +22,7 @@ public:
 private:
     void OnUpdate() override;
     bool isOfficeCovered() const;
+    bool isOnlyTheCornerFree() const;
     void showNext();
 
     SceneObject& content = child("card");

@@ -19,8 +19,7 @@ ScreenCard {
     footerRight: Caption { visible: !confirm.interactable; text: qsTr("Tap anywhere to speed things up") }
 
     component Emblem: Picture {
-        y: 104
-        width: 196
+        y: 202 - height / 2
         height: width
         opacity: Math.max(0, 1 - 4 * screen.slide)
     }
@@ -35,8 +34,8 @@ ScreenCard {
         radius: Theme.radius
         color: Theme.neutral
 
-        Emblem { objectName: "topic"; x: (column.x - width) / 2 }
-        Emblem { objectName: "platform"; x: summary.width - (column.x + width) / 2 }
+        Emblem { objectName: "topic"; x: (column.x - width) / 2; width: 144 }
+        Emblem { objectName: "platform"; x: summary.width - (column.x + width) / 2; width: 196 }
         Column {
             id: column
 

@@ -159,9 +159,11 @@ Page {
         height: Theme.touchSize
         visible: false
         radius: Theme.smallRadius
-        color: Theme.danger
+        color: Theme.dangerPale
+        borderColor: Theme.danger
+        borderWidth: Theme.line
 
-        Icon { x: 12; y: 14; name: "warning"; size: 28; tint: Theme.lightInk }
-        Label { id: warning; objectName: "textWarning"; x: 48; width: parent.width - 60; height: parent.height; size: 18; strong: true; color: Theme.lightInk }
+        Icon { x: 12; y: 14; name: "warning"; size: 28; tint: Theme.danger }
+        Label { id: warning; objectName: "textWarning"; x: 48; width: parent.width - 60; height: parent.height; size: 18; strong: true }
     }
 }

@@ -15,6 +15,7 @@ Page {
 
         anchors.right: parent.right
         anchors.bottom: parent.bottom
+        height: special.height
         spacing: Theme.spacing
 
         Tile {

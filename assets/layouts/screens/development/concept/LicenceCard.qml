@@ -32,7 +32,7 @@ InnerCard {
                     spacing: Theme.spacing
 
                     Picture { objectName: "licencePoster"; width: demands.text === "" ? 240 : demands.lineCount > 2 ? 136 : 176; height: width }
-                    Label { objectName: "licenceDescription"; width: about.width - x; size: 18; lineHeight: 1.15 }
+                    Label { objectName: "licenceDescription"; width: about.width - x; size: 18 }
                 }
                 Box {
                     width: parent.width
@@ -48,7 +48,7 @@ InnerCard {
                         size: 24
                         tint: card.qualifies ? Theme.info : Theme.danger
                     }
-                    Label { id: demands; objectName: "restrictionText"; x: 46; y: 10; width: parent.width - x - 12; size: 18; lineHeight: 1.15 }
+                    Label { id: demands; objectName: "restrictionText"; x: 46; y: 10; width: parent.width - x - 12; size: 18 }
                 }
             }
         }

@@ -8,7 +8,7 @@ ScreenCard {
     topRoom: Theme.compactBarRoom
     footer: ConfirmButton { text: qsTr("Accept Contract") }
 
-    ScrollList { anchors.fill: parent }
+    ScrollList { anchors.fill: parent; anchors.rightMargin: -gutter }
     Column {
         objectName: "noContracts"
         anchors.centerIn: parent

@@ -24,7 +24,7 @@ ScreenCard {
         Picture { objectName: "scenery"; anchors.fill: parent }
         Item { objectName: "signs" }
         Item { objectName: "crowd" }
-        Template { objectName: "sign"; Label { size: 40; minimumPixelSize: 10; fontSizeMode: Text.Fit; strong: true; centered: true } }
+        Template { objectName: "sign"; Label { size: 40; minimumPixelSize: 10; fontSizeMode: Text.Fit; leading: 1; strong: true; centered: true } }
         Template { objectName: "platformIcon"; Picture { } }
         // Whoever stands nearer hides those behind.
         Template { objectName: "visitor"; Picture { z: y + height } }

@@ -3,7 +3,7 @@ import Brindlewick
 import "../../../ui"
 
 ScreenCard {
-    headerLocaKey: "Create a new Engine"
+    headerLocaKey: "Create a New Engine"
     cardWidth: 1180
     topRoom: Theme.compactBarRoom
     footerLeft: TextField { objectName: "inputName"; implicitWidth: 360 }

@@ -14,7 +14,13 @@ ScreenCard {
     cardWidth: twoColumns ? 1302 : showsLicence ? 1100 : 800
     cardHeight: twoColumns ? 720 : 610
     footer: ConfirmButton { text: qsTr("ui/btn_ok") }
-    footerRight: Heading { objectName: "textCost"; visible: screen.showsFeatures }
+    footerRight: Row {
+        visible: screen.showsFeatures
+        spacing: Theme.gap
+
+        Picture { width: 29; height: 29; source: "icon_cash" }
+        Heading { objectName: "textCost"; height: 29 }
+    }
     overlay: [
         MainMenuButton { },
         Box {

@@ -35,7 +35,7 @@ Item {
     }
     Row {
         x: panel.width - width - Theme.hudMargin
-        y: panel.height - height - 6
+        y: panel.height - height + 1
         spacing: Theme.spacing
         opacity: 0.8
 

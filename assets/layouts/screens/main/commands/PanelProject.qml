@@ -8,5 +8,5 @@ ScreenCard {
     topRoom: Theme.compactBarRoom
     footer: [ ConfirmButton { text: qsTr("Start Project") } ]
 
-    ScrollList { anchors.fill: parent; emptyText: qsTr("There is nothing for this lab to work on yet.") }
+    ScrollList { anchors.fill: parent; anchors.rightMargin: -gutter; emptyText: qsTr("There is nothing for this lab to work on yet.") }
 }

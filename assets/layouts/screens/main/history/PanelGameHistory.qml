@@ -13,6 +13,8 @@ ScreenCard {
     footer: [ ConfirmButton { } ]
 
     ScrollView {
+        id: list
+
         objectName: "list"
         anchors.fill: parent
         anchors.bottomMargin: -Theme.gap
@@ -30,5 +32,7 @@ ScreenCard {
             WidgetGameHistorySwitchPage { objectName: "pagePrevious"; height: cards.height; icon: "chevron_left" }
             WidgetGameHistorySwitchPage { objectName: "pageNext"; height: cards.height }
         }
+        ScrollEdge { view: list }
+        ScrollEdge { view: list; atEnd: true }
     }
 }

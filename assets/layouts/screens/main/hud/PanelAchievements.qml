@@ -38,10 +38,12 @@ Item {
             x: medal.x + medal.width + Theme.rowSpacing
             anchors.verticalCenter: parent.verticalCenter
             width: card.width - x - Theme.spacing
+            spacing: 2
 
             Grid {
                 columns: card.banner ? 2 : 1
                 columnSpacing: Theme.rowSpacing
+                rowSpacing: 4
                 verticalItemAlignment: Grid.AlignVCenter
 
                 Line { size: Theme.captionSize; strong: true; color: Theme.confirm; text: qsTr("Achievement unlocked") }

@@ -12,5 +12,5 @@ ScreenCard {
     footer: ConfirmButton { text: qsTr("Hire") }
     footerLeft: Caption { Layout.preferredWidth: 280; text: qsTr("Closing this ends the search.") }
 
-    ScrollList { anchors.fill: parent }
+    ScrollList { anchors.fill: parent; anchors.rightMargin: -gutter }
 }

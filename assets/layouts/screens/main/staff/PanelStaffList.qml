@@ -9,5 +9,5 @@ ScreenCard {
     topRoom: Theme.compactBarRoom
     footer: ConfirmButton { text: qsTr("ui/btn_ok") }
 
-    ScrollList { anchors.fill: parent }
+    ScrollList { anchors.fill: parent; anchors.rightMargin: -gutter }
 }

@@ -11,5 +11,5 @@ ScreenCard {
 
     ScrollList { id: games; rowsName: "games"; width: parent.width; height: 96; horizontal: true; rowLength: 384 }
     Divider { y: games.height + 2; width: parent.width }
-    ScrollList { anchors.fill: parent; anchors.topMargin: games.height + Theme.spacing }
+    ScrollList { anchors.fill: parent; anchors.rightMargin: -gutter; anchors.topMargin: games.height + Theme.spacing }
 }

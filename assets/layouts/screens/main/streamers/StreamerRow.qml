@@ -19,7 +19,7 @@ ListRow {
 
         property bool matchingChoice
 
-        Box { anchors.fill: parent; z: -1; visible: liking.matchingChoice; radius: Theme.gap; color: Theme.infoPale; borderColor: Theme.info; borderWidth: Theme.line }
+        Box { anchors.fill: parent; anchors.topMargin: -3; z: -1; visible: liking.matchingChoice; radius: Theme.gap; color: Theme.infoPale; borderColor: Theme.info; borderWidth: Theme.line }
     }
 
     implicitHeight: 104
@@ -46,7 +46,7 @@ ListRow {
         }
         Column {
             Layout.preferredWidth: 228
-            spacing: 4
+            spacing: 6
 
             Section { text: qsTr("Taste in genres") }
             Row {
@@ -65,7 +65,7 @@ ListRow {
         }
         Column {
             Layout.preferredWidth: 190
-            spacing: 4
+            spacing: 6
 
             Section { text: qsTr("Favorite topic") }
             RowLayout {
@@ -80,7 +80,7 @@ ListRow {
         }
         Column {
             Layout.preferredWidth: 220
-            spacing: 4
+            spacing: 6
 
             Section { objectName: "textAudience" }
             Row {

@@ -11,7 +11,7 @@ Item {
 
         anchors.centerIn: parent
         width: Theme.dialogWidth
-        height: 512
+        height: Math.max(512, message.y + message.implicitHeight + answers.height + 2 * Theme.margin)
 
         Box {
             id: medal
@@ -37,6 +37,8 @@ Item {
             centered: true
         }
         Label {
+            id: message
+
             objectName: "textMessage"
             anchors.top: title.bottom
             anchors.bottom: answers.top
@@ -45,7 +47,7 @@ Item {
             width: card.width - 2 * x
             size: Theme.headingSize
             centered: true
-            lineHeight: 1.12
+            leading: Theme.proseLeading
         }
         Row {
             id: answers

@@ -30,6 +30,7 @@ Item {
             anchors.right: score.left
             anchors.margins: Theme.spacing
             anchors.verticalCenter: cup.verticalCenter
+            spacing: 4
 
             Title { objectName: "textCompanyName"; width: parent.width }
             Line { width: parent.width; text: qsTr("Final score"); color: Theme.quietInk }

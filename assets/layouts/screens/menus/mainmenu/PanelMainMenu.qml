@@ -18,7 +18,7 @@ Item {
         id: card
         anchors.centerIn: parent
         width: languages.visible ? 640 : 1074
-        height: languages.visible ? 400 : settings.visible ? 536 : 616
+        height: languages.visible ? 288 : settings.visible ? 536 : 616
         visible: !firstPage.visible
 
         PanelHeader { width: card.width }
@@ -48,7 +48,7 @@ Item {
                 objectName: "pageAchievements"
                 headerLocaKey: "Achievements"
 
-                ScrollList { anchors.fill: parent; lanes: 2 }
+                ScrollList { anchors.fill: parent; anchors.rightMargin: -gutter; lanes: 2 }
             }
         }
     }

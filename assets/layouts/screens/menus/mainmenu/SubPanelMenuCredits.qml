@@ -5,6 +5,15 @@ import "../../../ui"
 Page {
     headerLocaKey: "Credits"
 
+    component Fade: Rectangle {
+        width: parent.width
+        height: Theme.margin
+        gradient: Gradient {
+            GradientStop { position: 0; color: Theme.groundTop }
+            GradientStop { position: 1; color: Qt.alpha(Theme.groundTop, 0) }
+        }
+    }
+
     Box { anchors.fill: parent; radius: Theme.radius; color: Theme.groundTop }
     Item {
         anchors.fill: parent
@@ -29,5 +38,7 @@ Page {
             Credit { role: qsTr("Built with"); names: "Qt, OpenAL Soft, Ogg Vorbis,\nnlohmann/json, fmt, libzip, zlib, OpenSSL" }
             Credit { role: qsTr("And you"); names: qsTr("Thank you for playing!") }
         }
+        Fade { }
+        Fade { anchors.bottom: parent.bottom; rotation: 180 }
     }
 }

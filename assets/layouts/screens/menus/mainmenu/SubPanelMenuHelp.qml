@@ -12,7 +12,7 @@ Page {
         objectName: "overview"
         anchors.fill: parent
 
-        ScrollList { Layout.fillWidth: true; Layout.fillHeight: true; lanes: 2 }
+        ScrollList { Layout.fillWidth: true; Layout.fillHeight: true; Layout.rightMargin: -gutter; lanes: 2 }
         Caption {
             objectName: "textStartGame"
             Layout.fillWidth: true
@@ -36,7 +36,7 @@ Page {
                 anchors.margins: Theme.spacing
                 anchors.leftMargin: Theme.margin
 
-                Label { objectName: "textHelpDescription"; width: parent.width; topPadding: Theme.gap; lineHeight: 1.15 }
+                Label { objectName: "textHelpDescription"; width: parent.width; topPadding: Theme.gap; leading: Theme.proseLeading }
             }
         }
         RowLayout {

@@ -18,6 +18,7 @@ Item {
         anchors.fill: parent
         tone: slot.isOnlyAnswer ? Theme.confirm : Theme.sand
         textSize: slot.isOnlyAnswer ? Theme.headingSize : Theme.textSize
+        label.leading: 1.1
         label.wrapMode: Text.Wrap
         label.fontSizeMode: Text.FixedSize
         label.elide: Text.ElideNone

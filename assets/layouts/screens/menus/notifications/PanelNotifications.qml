@@ -83,7 +83,7 @@ Item {
                         objectName: "message"
                         width: story.width - (frame.visible ? frame.width + Theme.padding : 0)
                         size: dialog.stacked && dialog.answerCount > 2 ? Theme.textSize : 24
-                        lineHeight: 1.12
+                        leading: Theme.proseLeading
                     }
                     Box {
                         id: frame

@@ -47,7 +47,7 @@ Item {
             spacing: Theme.gap
 
             Title { objectName: "textTitle"; width: words.width; size: 26 }
-            Label { objectName: "textMessage"; width: words.width; size: Theme.headingSize; lineHeight: 1.12 }
+            Label { objectName: "textMessage"; width: words.width; size: Theme.headingSize; leading: Theme.proseLeading }
             Item {
                 width: words.width
                 height: Theme.padding

@@ -69,6 +69,7 @@ Item {
                 anchors.verticalCenter: parent.verticalCenter
                 width: 236
                 leftPadding: 4
+                spacing: 2
 
                 Heading { objectName: "textPreview"; width: words.width - Theme.spacing; size: Theme.textSize }
                 Caption { objectName: "textExcerpt"; width: words.width - Theme.spacing; visible: text !== ""; wrapMode: Text.NoWrap; elide: Text.ElideRight }

@@ -53,7 +53,7 @@ ListRow {
             spacing: Theme.spacing
 
             IconText { objectName: "cash"; picture: "glyph:payments"; size: 18; strong: true; ink: slot.inDebt ? Theme.danger : Theme.confirm }
-            IconText { objectName: "fans"; picture: "glyph:favorite"; size: 18 }
+            IconText { objectName: "fans"; picture: "icon_fans"; size: 18 }
         }
         IconText { objectName: "date"; picture: "glyph:event"; size: 18 }
         Line { objectName: "textDaysAgo"; width: slot.textWidth; size: Theme.smallSize; color: Theme.quietInk }

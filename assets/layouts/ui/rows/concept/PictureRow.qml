@@ -7,7 +7,7 @@ ListRow {
     id: row
 
     property alias picture: picture
-    property real pictureSize: Math.min(120, Math.round(height * 0.44))
+    property real pictureSize: Math.min(140, Math.round(height * 0.44))
     property real footRoom: 0
 
     Picture {
