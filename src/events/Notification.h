@@ -5,7 +5,7 @@
 #include "events/NotificationKinds.h"
 #include "events/NotificationRecords.h"
 #include "events/OptionAction.h"
-#include "market/licences/LicenseChallengeData.h"
+#include "market/licences/shows/LicenseChallengeData.h"
 
 #include <functional>
 #include <optional>

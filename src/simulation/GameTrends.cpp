@@ -108,7 +108,7 @@ void GameTrends::generateNewTrend(Company& company) {
     TrendSettings& settings = *company.flags.trends;
     const double weeks = company.getRandom() * PERIOD_SPREAD_WEEKS + SHORTEST_PERIOD_WEEKS;
     settings.expireBy = services.gameManager.gameTime + weeks * GameManager::MILLISECONDS_PER_WEEK;
-    if (company.currentLevel == 1)
+    if (company.currentLevel == OfficeLevel::GARAGE)
         return;
 
     // A trend is always followed by a period without one.

@@ -1,6 +1,5 @@
 #include "engine/canvas/widgets/Picture.h"
 #include "engine/world/Camera.h"
-#include "engine/world/CircleCollider.h"
 #include "engine/world/Sprite.h"
 #include "support/TestApplication.h"
 
@@ -36,16 +35,6 @@ TEST_F(WorldTest, SpritesAreSortedAcrossParentsAndFollowTheCamera) {
     const Vec2 onCanvas = front.object().toCanvas({});
     EXPECT_LT((camera.canvasToWorld(onCanvas) - Vec2{1, 0}).length(), 1e-3f);
     EXPECT_NEAR(front.worldBounds().width, 4, 1e-3f);
-}
-
-TEST_F(WorldTest, TapsFindTheNearestShownCircle) {
-    CircleCollider& first = front.object().add<CircleCollider>();
-    CircleCollider& second = behind.object().add<CircleCollider>();
-    first.radius = second.radius = 1;
-    EXPECT_THAT(CircleCollider::allAt({0.3f, 0}), ElementsAre(&second, &first));
-    second.setActive(false);
-    EXPECT_THAT(CircleCollider::allAt({0.3f, 0}), ElementsAre(&first));
-    EXPECT_FALSE(first.contains({1, 1.1f}));
 }
 
 TEST_F(WorldTest, ABlurredStillKeepsTheWorldAsItWas) {

@@ -3,7 +3,7 @@
 #include "events/DecisionNotifications.h"
 #include "events/Notification.h"
 #include "events/actions/DecisionActionFactory.h"
-#include "market/licences/ChallengeEventData.h"
+#include "market/licences/shows/ChallengeEventData.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/Character.h"
 #include "simulation/records/Company.h"

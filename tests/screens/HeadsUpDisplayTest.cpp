@@ -11,9 +11,9 @@
 #include "screens/main/hud/PanelStats.h"
 #include "screens/main/hud/WidgetHype.h"
 #include "support/player/Office.h"
-#include "ui/widgets/WidgetCostDisplay.h"
-#include "ui/widgets/WidgetItemCost.h"
 #include "ui/widgets/WidgetSaleBar.h"
+#include "ui/widgets/money/WidgetCostDisplay.h"
+#include "ui/widgets/money/WidgetItemCost.h"
 
 namespace bwk {
 namespace {

@@ -13,7 +13,7 @@
 #include "support/player/Messages.h"
 #include "support/player/Office.h"
 #include "ui/rows/SelectionItemContract.h"
-#include "ui/widgets/OldNumberDisplay.h"
+#include "ui/widgets/counters/OldNumberDisplay.h"
 
 namespace bwk {
 

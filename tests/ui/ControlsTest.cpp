@@ -9,7 +9,7 @@
 #include "ui/layout/AutoScrollVertical.h"
 #include "ui/pages/ControllerForPages.h"
 #include "ui/panels/AbstractBWKPanel.h"
-#include "ui/widgets/WidgetGameCompleteFeature.h"
+#include "ui/widgets/results/WidgetGameCompleteFeature.h"
 
 namespace bwk {
 

@@ -34,12 +34,6 @@ private:
                       itemFadeDelay, [this](TopicRow&) { buttonConfirm.SetIsInteractable(true); });
     }
 
-    void OnUpdate() override {
-        AbstractBWKSelectionPanel::OnUpdate();
-        if (IsBackRequested())
-            OnButtonClose();
-    }
-
     void OnButtonConfirm() override {
         if (!buttonConfirm.IsInteractable())
             return buttonConfirm.Shake();

@@ -1,5 +1,5 @@
 #include "support/GameApplication.h"
-#include "ui/widgets/OldNumberDisplay.h"
+#include "ui/widgets/counters/OldNumberDisplay.h"
 #include "ui/widgets/results/WidgetBadgeNewBest.h"
 #include "ui/widgets/results/WidgetGameEndStatOverlay.h"
 #include "ui/widgets/results/WidgetGameHistoryStat.h"

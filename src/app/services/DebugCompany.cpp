@@ -91,7 +91,7 @@ Company& CreateDebugCompany(RulesServices& services) {
     company.seed = 1;
     company.restartRandom();
     company.currentWeek = 1;
-    company.currentLevel = 2;
+    company.currentLevel = OfficeLevel::OFFICE;
     company.setCash(500'000);
     company.setResearchPoints(1'000);
     hireStaff(company);

@@ -22,7 +22,6 @@ constexpr int CONVENTION_YEAR = 23;
 constexpr std::size_t SUBLICENSING_ENGINES = 10;
 /// The level of a graphics style from which the lab can develop the next one.
 constexpr int NEXT_GRAPHICS_LEVEL = 4;
-constexpr double PERFECT_SCORE = 10;
 
 constexpr const char* LAB_REPORT = "Lab report";
 constexpr const char* CONVENTION_REPORT = "Boss, we have completed the organization of our own convention.";
@@ -181,7 +180,7 @@ void attachBusinessProjects(Research& research) {
 void attachAaaProjects(Research& research) {
     research.AAA->canResearch = [&research](const Company& company) {
         return !company.hasResearched(research.AAA) && std::ranges::any_of(company.gameLog, [](const GamePtr& game) {
-            return game->score == PERFECT_SCORE && game->gameSize == "large";
+            return game->score == Game::PERFECT_SCORE && game->gameSize == "large";
         });
     };
     research.AAA->complete = [&research](Company& company) {

@@ -73,7 +73,7 @@ std::string ResearchItem::ToString() const {
 int ResearchItem::getBalanceClassIndex() const {
     const auto* found = std::ranges::find(BALANCE_CLASSES, v.value(), &BalanceClass::v);
     if (found == std::end(BALANCE_CLASSES))
-        throw std::invalid_argument("Invalid balancing factor. Value was " + std::to_string(*v));
+        throw std::invalid_argument("Invalid balancing factor. Value was " + std::to_string(v.value()));
     return static_cast<int>(found - BALANCE_CLASSES);
 }
 

@@ -22,7 +22,6 @@ struct ResearchItem {
     static constexpr const char* CATEGORY_STR = "research/";
     static constexpr const char* DRM_NAME = "Copy Protection V{0}";
     static constexpr int HARDWARE_LAB_ZONE = 0;
-    static constexpr int RND_LAB_ZONE = 2;
 
     /// A new copy-protection part that belongs to no catalogue and has no rule.
     static ResearchItemPtr GetDrmResearchItem(int version);

@@ -33,7 +33,6 @@ constexpr double WELCOME_STEP = 5'000;
 constexpr double WELCOME_EFFICIENCY_PER_STEP = 0.2;
 
 constexpr int SPECIALIST_SKILL_POINTS = 700;
-constexpr int SPECIALIST_OFFICE = 4;
 constexpr double MORE_SPECIALISTS_HINT_WEEKS = 10;
 
 struct BoostCourse {
@@ -83,7 +82,7 @@ void completeManagementCourse(RulesServices& services) {
 
 void attachManagementRules(Training& training, RulesServices& services) {
     training.managementL1->canUseTraining = [](const Character& staff, const Company& company) {
-        return staff.id == Character::BOSS_ID && company.currentLevel > 1 && company.maxStaff == 1;
+        return staff.id == Character::BOSS_ID && company.currentLevel > OfficeLevel::GARAGE && company.maxStaff == 1;
     };
     training.managementL1->completeTraining = [&services](Character&) { completeManagementCourse(services); };
 
@@ -99,7 +98,7 @@ void attachManagementRules(Training& training, RulesServices& services) {
 }
 
 bool canBecomeSpecialist(const Character& staff, const Company& company) {
-    return company.currentLevel == SPECIALIST_OFFICE && company.flags.dTSpecialistTrainingEnabled &&
+    return company.currentLevel == OfficeLevel::HEADQUARTERS && company.flags.dTSpecialistTrainingEnabled &&
            !staff.flags.designSpecialist && !staff.flags.technologySpecialist;
 }
 
@@ -206,7 +205,7 @@ void startReport(ResearchItem& work, const Character& staff, Company& company, d
 /// Hands out the research points that have come due since the last pause began.
 void continueReport(ResearchItem& work, Character& staff, Company& company) {
     const double elapsed = work.getDuration() * work.progress;
-    if (elapsed - *work.lastSpawnTick < work.nextCheck)
+    if (elapsed - work.lastSpawnTick.value() < work.nextCheck)
         return;
 
     work.lastSpawnTick = elapsed;

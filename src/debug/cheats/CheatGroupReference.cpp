@@ -7,7 +7,7 @@ namespace {
 
 using Entry = CheatMethodReference;
 
-Entry::Method withoutResult(std::function<void(const CheatArguments&)> act) {
+auto withoutResult(std::invocable<const CheatArguments&> auto act) {
     return [act = std::move(act)](const CheatArguments& arguments) {
         act(arguments);
         return CheatValue();

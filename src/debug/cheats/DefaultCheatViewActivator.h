@@ -17,10 +17,9 @@ public:
 
     void Update() {
         if (!Input::current().isRightButtonHeld())
-            secondsLeft.reset();
-        else if (!secondsLeft)
-            secondsLeft = PRESS_DELAY;
-        else if ((*secondsLeft -= Engine::current().deltaTime()) <= 0)
+            return secondsLeft.reset();
+        secondsLeft = secondsLeft ? *secondsLeft - Engine::current().deltaTime() : PRESS_DELAY;
+        if (*secondsLeft <= 0)
             OnActivate();
     }
 

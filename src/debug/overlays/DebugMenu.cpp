@@ -33,8 +33,6 @@ constexpr Vec2 TALL = ImmediateGui::TALL;
 constexpr Vec2 SQUARE{60, 60};
 constexpr int FIRST_SAVE_PAGE = 4;
 constexpr int LAST_SAVE_PAGE = 7;
-constexpr int LAB_LEVEL = 4;
-constexpr int HIGHEST_BOOST_LEVEL = 3;
 constexpr int LARGEST_TRAINING_GAIN = 20;
 constexpr float SECONDS_BEFORE_SAYING = 3;
 
@@ -175,11 +173,11 @@ void DebugMenu::drawResearch(ImmediateGui& row) {
 }
 
 void DebugMenu::drawOffice(ImmediateGui& row) {
-    if (services.gameManager.company && services.company().currentLevel == LAB_LEVEL)
+    if (services.gameManager.company && services.company().currentLevel == OfficeLevel::HEADQUARTERS)
         drawLabs(row);
     if (row.button("Boost UI", TALL)) {
         for (const CharacterPtr& person : services.company().staff)
-            person->maxBoostLevel = HIGHEST_BOOST_LEVEL;
+            person->maxBoostLevel = Character::HIGHEST_BOOST_LEVEL;
         services.ui.repositionBoostOverlays();
     }
     if (row.button("Train", TALL))

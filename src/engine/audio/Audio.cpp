@@ -195,8 +195,4 @@ std::optional<std::string> Audio::currentMusic() const {
     return voice == state->voices.end() ? std::nullopt : std::optional(voice->item->id);
 }
 
-bool Audio::hasDevice() const {
-    return state->speaker != nullptr;
-}
-
 } // namespace bwk

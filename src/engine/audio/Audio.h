@@ -46,7 +46,6 @@ public:
     // What is playing.
     int playingCount(const std::string& id) const;
     std::optional<std::string> currentMusic() const;
-    bool hasDevice() const;
 
 private:
     struct State;

@@ -28,10 +28,6 @@ Canvas& Canvas::current() {
     return currentCanvas.get();
 }
 
-bool Canvas::exists() {
-    return currentCanvas.exists();
-}
-
 Vec2 Canvas::size() const {
     return fromQt(gameWindow.canvasItem().size());
 }

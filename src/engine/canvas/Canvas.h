@@ -26,7 +26,6 @@ public:
 
     /// Throws when there is none.
     static Canvas& current();
-    static bool exists();
 
     Vec2 size() const;
     Event<> onResized;
@@ -34,7 +33,6 @@ public:
     // The resolution that figures from outside the layouts are given in: 1334 x 750, or 1920 x 1080 on a large display.
     // Layouts look the same under both.
     Vec2 referenceSize = DESIGN_SIZE;
-    float referenceToUnits(float length) const { return length * DESIGN_SIZE.y / referenceSize.y; }
 
     // The window, in pixels, and the display it is on.
     Vec2 windowSize() const;

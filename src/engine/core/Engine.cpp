@@ -53,10 +53,6 @@ void Engine::advanceTime() {
     scaledTime += scaled;
 }
 
-std::int64_t Engine::wallMilliseconds() const {
-    return std::chrono::duration_cast<std::chrono::milliseconds>(wallTime().time_since_epoch()).count();
-}
-
 void Engine::setFocused(bool value) {
     if (std::exchange(focused, value) != value)
         guarded("a change of focus", [&] { onFocusChanged(value); });

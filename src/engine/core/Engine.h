@@ -46,8 +46,6 @@ public:
     double realTime() const { return clock.seconds(); }
     float realDeltaTime() const { return realDelta; }
     Clock::WallTime wallTime() const { return clock.wallTime(); }
-    /// The wall time as milliseconds since 1970.
-    std::int64_t wallMilliseconds() const;
 
     // The player's attention. The game starts focused; it is paused while its window is minimised.
     bool isFocused() const { return focused; }

@@ -15,6 +15,7 @@ public:
 
     // A copy of the owner is another object, with a life of its own.
     Lifetime(const Lifetime&) {}
+    // NOLINTNEXTLINE(bugprone-unhandled-self-assignment): nothing is assigned.
     Lifetime& operator=(const Lifetime&) { return *this; }
 
     /// Wraps a callback so that it does nothing after this lifetime has ended.

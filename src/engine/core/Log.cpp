@@ -8,8 +8,8 @@
 namespace bwk::Log {
 namespace {
 
-LogSeverity& terminalSeverity() {
-    static LogSeverity lowest = std::getenv("BRINDLEWICK_VERBOSE") ? LogSeverity::Info : LogSeverity::Warning;
+LogSeverity terminalSeverity() {
+    static const LogSeverity lowest = std::getenv("BRINDLEWICK_VERBOSE") ? LogSeverity::Info : LogSeverity::Warning;
     return lowest;
 }
 
@@ -45,10 +45,6 @@ void error(std::string_view message) {
 Event<LogSeverity, const std::string&>& onMessage() {
     static Event<LogSeverity, const std::string&> event;
     return event;
-}
-
-void setTerminalSeverity(LogSeverity lowest) {
-    terminalSeverity() = lowest;
 }
 
 } // namespace bwk::Log

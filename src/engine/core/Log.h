@@ -9,7 +9,8 @@ namespace bwk {
 
 enum class LogSeverity { Info, Warning, Error };
 
-/// The program's log, which everything else writes into.
+/// The program's log, which everything else writes into. Warnings and errors also go to the terminal, and so does the
+/// rest when `BRINDLEWICK_VERBOSE` is set.
 namespace Log {
 
 void write(LogSeverity severity, std::string_view message);
@@ -19,9 +20,6 @@ void error(std::string_view message);
 
 /// Raised for every line written.
 Event<LogSeverity, const std::string&>& onMessage();
-
-/// Lines of this severity and above also go to the terminal. Warnings, unless `BRINDLEWICK_VERBOSE` is set.
-void setTerminalSeverity(LogSeverity lowest);
 
 } // namespace Log
 } // namespace bwk

@@ -76,10 +76,6 @@ Wait waitUntil(std::function<bool()> condition) {
     return Wait(std::move(condition));
 }
 
-Wait waitWhile(std::function<bool()> condition) {
-    return Wait([condition = std::move(condition)] { return !condition(); });
-}
-
 bool RoutineHandle::isRunning() const {
     const auto alive = task.lock();
     return alive && alive->isRunning();

@@ -77,9 +77,8 @@ Wait waitReal(double seconds);
 /// Until this frame's late updates have run.
 Wait endOfFrame();
 
-// Conditions are tested at once and then once a frame.
+/// The condition is tested at once and then once a frame.
 Wait waitUntil(std::function<bool()> condition);
-Wait waitWhile(std::function<bool()> condition);
 
 /// Refers to a routine that was started. Copy it freely; dropping it leaves the routine running.
 class RoutineHandle {

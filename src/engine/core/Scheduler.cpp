@@ -34,10 +34,6 @@ void Scheduler::stopAll() {
         tasks[i]->stop();
 }
 
-bool Scheduler::isRunning(std::string_view tag) const {
-    return std::ranges::any_of(tasks, [tag](const auto& task) { return task->isRunning() && task->tag == tag; });
-}
-
 void Scheduler::advance(bool atEndOfFrame) {
     for (std::size_t i = 0, count = tasks.size(); i < count; ++i)
         tasks[i]->runIfDue(atEndOfFrame);

@@ -21,7 +21,6 @@ public:
     RoutineHandle start(Routine routine, std::string tag = {});
     void stop(std::string_view tag);
     void stopAll();
-    bool isRunning(std::string_view tag) const;
 
 private:
     friend class Engine;

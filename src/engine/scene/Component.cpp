@@ -22,11 +22,6 @@ Component::Component() : owner(claim(Scene::current().objectUnderConstruction)) 
 
 Component::~Component() = default;
 
-void Component::setComponentEnabled(bool value) {
-    switchedOn = value;
-    refreshLifeCycle();
-}
-
 RoutineHandle Component::startRoutine(Routine routine) {
     return owner.isDestroyed() ? RoutineHandle() : routines.start(std::move(routine));
 }
@@ -56,12 +51,11 @@ void Component::refreshLifeCycle() {
     if (std::exchange(lifeCycle.shown, shown) && !shown)
         routines.stopAll();
 
-    const bool running = shown && switchedOn;
-    if (std::exchange(lifeCycle.running, running) == running)
+    if (std::exchange(lifeCycle.running, shown) == shown)
         return;
-    if (running && !lifeCycle.started)
+    if (shown && !lifeCycle.started)
         owner.scene.starting.push_back(this);
-    guarded(running ? "onEnable" : "onDisable", [&] { running ? onEnable() : onDisable(); });
+    guarded(shown ? "onEnable" : "onDisable", [&] { shown ? onEnable() : onDisable(); });
 }
 
 void Component::endActivities() {

@@ -33,11 +33,6 @@ public:
     bool isActiveSelf() const { return owner.isActiveSelf(); }
     bool isActiveInHierarchy() const { return owner.isActiveInHierarchy(); }
 
-    // A component that is switched off gets no frames; its object stays as it is.
-    void setComponentEnabled(bool value);
-    bool isComponentEnabled() const { return switchedOn; }
-    bool isActiveAndEnabled() const { return switchedOn && owner.isActiveInHierarchy(); }
-
     // Routines. Their first step runs inside the call.
     /// Ends when the object is hidden or destroyed.
     RoutineHandle startRoutine(Routine routine);
@@ -56,7 +51,7 @@ public:
     // The life cycle. What a hook throws is logged, and the game goes on.
     /// Once it and everything it attaches are built, whether active or not; parts wake before their owner.
     virtual void awake() {}
-    /// Whenever it becomes active and enabled.
+    /// Whenever it becomes active in the hierarchy.
     virtual void onEnable() {}
     /// Before its first frame.
     virtual void start() {}
@@ -135,7 +130,6 @@ private:
         bool running = false;
         bool started = false;
     } lifeCycle;
-    bool switchedOn = true;
     std::vector<Subscription> subscriptions;
     RoutineGroup routines;
     RoutineGroup scheduledRoutines;

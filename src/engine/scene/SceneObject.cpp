@@ -171,13 +171,6 @@ void SceneObject::detach() {
     setParent(scene.objectFor(*scene.pool));
 }
 
-int SceneObject::siblingIndex() const {
-    if (!parent())
-        return 0;
-    const std::vector<QQuickItem*> siblings = parent()->liveChildItems();
-    return static_cast<int>(std::ranges::find(siblings, quickItem) - siblings.begin());
-}
-
 void SceneObject::setSiblingIndex(int index) {
     std::vector<QQuickItem*> others = parent() ? parent()->liveChildItems() : std::vector<QQuickItem*>();
     std::erase(others, quickItem);
@@ -195,10 +188,6 @@ void SceneObject::setAsLastSibling() {
 
 void SceneObject::setDrawOrder(int order) {
     quickItem->setZ(order);
-}
-
-int SceneObject::drawOrder() const {
-    return static_cast<int>(quickItem->z());
 }
 
 SceneObject& SceneObject::createChild(std::string_view name) {

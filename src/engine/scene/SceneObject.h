@@ -75,12 +75,10 @@ public:
     void setParent(SceneObject& newParent, bool keepScreenPosition = false);
     /// Takes it out of sight and out of its parent, to wait in a pool. It is inactive until it gets a new parent.
     void detach();
-    int siblingIndex() const;
     void setSiblingIndex(int index);
     void setAsLastSibling();
     /// Overrides the order of drawing and of taps among siblings: the item's `z`.
     void setDrawOrder(int order);
-    int drawOrder() const;
 
     // Making objects.
     SceneObject& createChild(std::string_view name);
@@ -128,9 +126,6 @@ public:
     Vec2 scale() const;
     void setScale(Vec2 scale);
     void setScale(float factor) { setScale({factor, factor}); }
-    /// Degrees, clockwise.
-    float rotation() const;
-    void setRotation(float degrees);
     /// Brings the rows, columns and grids in and around this object up to date now, not just before the next drawing.
     void relayout();
 

@@ -95,14 +95,6 @@ void SceneObject::setScale(Vec2 scale) {
         adjustment().stretch = even ? Vec2{1, 1} : scale;
 }
 
-float SceneObject::rotation() const {
-    return static_cast<float>(quickItem->rotation());
-}
-
-void SceneObject::setRotation(float degrees) {
-    quickItem->setRotation(degrees);
-}
-
 void SceneObject::relayout() {
     QQuickItem* outermost = quickItem;
     for (QQuickItem* item = quickItem; item; item = item->parentItem())

@@ -17,10 +17,6 @@ bool hasWindowSystem() {
 
 } // namespace
 
-std::string clipboardText() {
-    return hasWindowSystem() ? fromQt(QGuiApplication::clipboard()->text()) : std::string();
-}
-
 void setClipboardText(const std::string& text) {
     if (hasWindowSystem())
         QGuiApplication::clipboard()->setText(toQt(text));

@@ -5,8 +5,7 @@
 /// What the game asks of the desktop around it.
 namespace bwk::Desktop {
 
-// The clipboard. Without a window it is empty and takes nothing.
-std::string clipboardText();
+/// Does nothing without a window.
 void setClipboardText(const std::string& text);
 
 /// Whether `openAddress` would accept it: only http, https and mailto addresses are.

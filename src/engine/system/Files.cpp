@@ -117,8 +117,4 @@ std::string escapeName(std::string_view name) {
     return escaped;
 }
 
-std::string unescapeName(std::string_view escaped) {
-    return QByteArray::fromPercentEncoding(toBytes(escaped)).toStdString();
-}
-
 } // namespace bwk::Files

@@ -43,7 +43,6 @@ std::size_t size(const std::string& path);
 
 /// Makes text from outside safe as part of one file name, by percent-encoding "/", "\", "%" and control characters.
 std::string escapeName(std::string_view name);
-std::string unescapeName(std::string_view escaped);
 
 } // namespace Files
 } // namespace bwk

@@ -12,10 +12,6 @@
 namespace bwk {
 namespace {
 
-float fraction(qint64 done, qint64 total) {
-    return total > 0 ? static_cast<float>(done) / static_cast<float>(total) : 0.0F;
-}
-
 QHttpPart partOf(const HttpPart& part) {
     std::string disposition = fmt::format("form-data; name=\"{}\"", HttpRequest::escape(part.name));
     if (!part.fileName.empty())
@@ -50,10 +46,6 @@ public:
             return;
         }
         reply = send(url, request);
-        connect(reply, &QNetworkReply::uploadProgress, this,
-                [this](qint64 sent, qint64 total) { uploaded = std::max(uploaded, fraction(sent, total)); });
-        connect(reply, &QNetworkReply::downloadProgress, this,
-                [this](qint64 received, qint64 total) { downloaded = fraction(received, total); });
         connect(reply, &QNetworkReply::readyRead, this, [this] { receive(); });
         connect(reply, &QNetworkReply::finished, this, [this] { finish(); });
         QTimer::singleShot(request.timeLimit, this, [this] { end("The request timed out"); });
@@ -63,8 +55,6 @@ public:
 
     HttpResponse response;
     bool done = false;
-    float uploaded = 0;
-    float downloaded = 0;
 
 private:
     QNetworkReply* send(const QUrl& url, const HttpRequest& request) {
@@ -102,8 +92,6 @@ private:
     void end(std::optional<std::string> error) {
         if (std::exchange(done, true))
             return;
-        if (!error)
-            uploaded = downloaded = 1;
         response.error = std::move(error);
         if (reply) {
             reply->disconnect(this);
@@ -126,14 +114,6 @@ bool HttpTransfer::isDone() const {
 
 const HttpResponse& HttpTransfer::response() const {
     return connection->response;
-}
-
-float HttpTransfer::uploadProgress() const {
-    return connection->uploaded;
-}
-
-float HttpTransfer::downloadProgress() const {
-    return connection->downloaded;
 }
 
 } // namespace bwk

@@ -55,10 +55,6 @@ public:
     /// Complete once the transfer is done.
     const HttpResponse& response() const;
 
-    // From 0 to 1.
-    float uploadProgress() const;
-    float downloadProgress() const;
-
 private:
     class Connection;
     std::unique_ptr<Connection> connection;

@@ -3,7 +3,6 @@
 #include "engine/system/QtText.h"
 
 #include <QDateTime>
-#include <QRegularExpression>
 #include <fmt/format.h>
 
 namespace bwk::IsoTime {
@@ -26,20 +25,6 @@ std::string format(system_clock::time_point time) {
     const int offsetMinutes = std::abs(local.offsetFromUtc()) / 60;
     return fmt::format("{}{}{}{:02}:{:02}", fromQt(local.toString("yyyy-MM-ddTHH:mm:ss")), fraction,
                        local.offsetFromUtc() < 0 ? '-' : '+', offsetMinutes / 60, offsetMinutes % 60);
-}
-
-std::optional<system_clock::time_point> parse(std::string_view text) {
-    static const QRegularExpression fractionPattern(R"(\.(\d+))");
-    QString whole = toQt(text);
-    const QString digits = fractionPattern.match(whole).captured(1).leftJustified(FRACTION_DIGITS, '0', true);
-    const QDateTime moment = QDateTime::fromString(whole.remove(fractionPattern), Qt::ISODate);
-    if (!moment.isValid())
-        return std::nullopt;
-
-    const seconds sinceEpoch(moment.toSecsSinceEpoch());
-    if (abs(sinceEpoch) >= floor<seconds>(system_clock::duration::max()))
-        return sinceEpoch < seconds::zero() ? system_clock::time_point::min() : system_clock::time_point::max();
-    return system_clock::time_point(sinceEpoch + Fraction(digits.toLongLong()));
 }
 
 } // namespace bwk::IsoTime

@@ -1,17 +1,12 @@
 #pragma once
 
 #include <chrono>
-#include <optional>
 #include <string>
-#include <string_view>
 
 /// Moments as ISO 8601 text, such as "2026-03-05T14:07:09.1234567+01:00".
 namespace bwk::IsoTime {
 
 /// The local time with its offset, and up to seven digits of a second without trailing zeros.
 std::string format(std::chrono::system_clock::time_point time);
-
-/// None for text that is no date. A time without an offset is local; one beyond the clock's range gives its limit.
-std::optional<std::chrono::system_clock::time_point> parse(std::string_view text);
 
 } // namespace bwk::IsoTime

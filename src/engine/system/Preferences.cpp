@@ -46,21 +46,12 @@ int getInt(const std::string& key, int fallback) {
     return value.is_number_integer() ? value.get<int>() : fallback;
 }
 
-float getFloat(const std::string& key, float fallback) {
-    const Json value = load()[key];
-    return value.is_number_float() ? value.get<float>() : fallback;
-}
-
 std::string getString(const std::string& key, const std::string& fallback) {
     const Json value = load()[key];
     return value.is_string() ? value.get<std::string>() : fallback;
 }
 
 void setInt(const std::string& key, int value) {
-    set(key, value);
-}
-
-void setFloat(const std::string& key, float value) {
     set(key, value);
 }
 

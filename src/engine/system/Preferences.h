@@ -7,11 +7,9 @@
 namespace bwk::Preferences {
 
 int getInt(const std::string& key, int fallback = 0);
-float getFloat(const std::string& key, float fallback = 0);
 std::string getString(const std::string& key, const std::string& fallback = {});
 
 void setInt(const std::string& key, int value);
-void setFloat(const std::string& key, float value);
 void setString(const std::string& key, const std::string& value);
 
 bool has(const std::string& key);

@@ -12,11 +12,11 @@
 namespace bwk {
 
 inline QString toQt(std::string_view text) {
-    return QString::fromUtf8(text.data(), std::ssize(text));
+    return QString::fromUtf8(QByteArrayView(text));
 }
 
 inline QByteArray toBytes(std::string_view bytes) {
-    return {bytes.data(), std::ssize(bytes)};
+    return QByteArrayView(bytes).toByteArray();
 }
 
 inline std::string fromQt(const QString& text) {

@@ -66,21 +66,8 @@ bool isWhiteSpace(char32_t character) {
     return QChar::isSpace(character);
 }
 
-bool isLetter(char32_t character) {
-    return QChar::isLetter(character);
-}
-
-bool isDigit(char32_t character) {
-    return QChar::isDigit(character);
-}
-
 std::string trim(std::string_view text) {
     return fromQt(toQt(text).trimmed());
-}
-
-std::string trimStart(std::string_view text) {
-    const std::u32string characters = toCodePoints(text);
-    return fromCodePoints({std::ranges::find_if_not(characters, isWhiteSpace), characters.end()});
 }
 
 std::string trimEnd(std::string_view text) {

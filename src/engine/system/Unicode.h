@@ -25,14 +25,9 @@ char32_t toLower(char32_t character);
 std::string toUpper(std::string_view text);
 std::string toLower(std::string_view text);
 
-// Kinds of character.
+// White space.
 bool isWhiteSpace(char32_t character);
-bool isLetter(char32_t character);
-bool isDigit(char32_t character);
-
-// Removing white space.
 std::string trim(std::string_view text);
-std::string trimStart(std::string_view text);
 std::string trimEnd(std::string_view text);
 
 } // namespace bwk::Unicode

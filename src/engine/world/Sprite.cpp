@@ -37,10 +37,6 @@ void Sprite::setTint(Color tint) {
     item().tint = toQt(tint);
 }
 
-int Sprite::sortingOrder() const {
-    return item().sortingOrder;
-}
-
 void Sprite::setSortingOrder(int order) {
     item().sortingOrder = order;
 }

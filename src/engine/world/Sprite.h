@@ -23,7 +23,6 @@ public:
 
     /// Higher orders are drawn over lower ones throughout the world, whatever their parents; among equals, the one
     /// later in the hierarchy is on top. World items that are not sprites, such as text, are drawn over all sprites.
-    int sortingOrder() const;
     void setSortingOrder(int order);
 
     /// What it covers, in world units.

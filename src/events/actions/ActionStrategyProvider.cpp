@@ -136,7 +136,7 @@ void AudienceAction(RulesServices& services, const GainTerms& gain) {
         return;
     // Other games may share the topic, so this one gets a copy of its own.
     auto topic = std::make_shared<TopicType>(*game->topic);
-    topic->audienceWeightings->set(index, applied(gain, (*weightings)[index]));
+    topic->audienceWeightings.value().set(index, applied(gain, (*weightings)[index]));
     game->topic = std::move(topic);
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "events/OptionAction.h"
-#include "market/licences/LicenseInterviewData.h"
+#include "market/licences/shows/LicenseInterviewData.h"
 
 #include <string>
 

@@ -1,7 +1,7 @@
 #include "events/actions/DecisionActionFactory.h"
 
 #include "events/actions/ActionStrategyProvider.h"
-#include "market/licences/ChallengeEventData.h"
+#include "market/licences/shows/ChallengeEventData.h"
 #include "simulation/RulesServices.h"
 #include "simulation/records/Company.h"
 

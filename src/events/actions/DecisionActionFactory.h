@@ -1,6 +1,7 @@
 #pragma once
 
 #include "events/OptionAction.h"
+#include "market/licences/shows/DecisionGain.h"
 
 #include <string>
 #include <vector>
@@ -8,7 +9,6 @@
 namespace bwk {
 
 struct ChallengeEventData;
-struct DecisionGain;
 struct DecisionType;
 struct LicenseInterviewData;
 struct RulesServices;

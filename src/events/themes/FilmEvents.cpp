@@ -17,15 +17,11 @@ constexpr int CANCELLED_PERCENT = 5;
 
 enum FilmChoice { FEE_NOW, FEE_AT_PREMIERE, DECLINE };
 
-double profitOf(const Game& game) {
-    return game.totalSalesCash - game.costs;
-}
-
 /// The company's own profitable games that have not been filmed, whatever their score.
 GameList filmableGames(EventContext& context) {
     return BWKExtensions::filter(context.company.gameLog, [](const GamePtr& game) {
         return StringExtensions::IsNullOrWhiteSpace(game->LicenseId) && !game->gameMovieGame &&
-               profitOf(*game) > HIT_PROFIT;
+               game->profit() > HIT_PROFIT;
     });
 }
 
@@ -77,7 +73,7 @@ NotificationPtr offerFilm(EventContext& context) {
     flags.gameMovieCompanyKey = context.services.general.GetProductionCompanyBasedOnDate();
     flags.movieGameMovie = true;
     flags.gameMovie = context.company.currentWeek + UnreplayedRandom::range(24, 40);
-    flags.gameMovieIncome = randomPercentOf(profitOf(*game), 1, 12);
+    flags.gameMovieIncome = randomPercentOf(game->profit(), 1, 12);
     flags.gameMovieIncomeVariance = randomPercentOf(flags.gameMovieIncome, 20, 100);
 
     const std::string feeNow = shortAmount(flags.gameMovieIncome);

@@ -150,7 +150,8 @@ NotificationPtr reportPatent(EventContext& context) {
 }
 
 void sufferPatentBacklash(EventContext& context, const Answer&) {
-    context.company.adjustFans(-static_cast<double>(context.company.fans() / 10));
+    const std::int64_t fansLost = context.company.fans() / 10;
+    context.company.adjustFans(-static_cast<double>(fansLost));
     context.flags.nemesisThis = context.company.currentWeek;
 }
 
@@ -163,11 +164,12 @@ bool isSettlementDue(EventContext& context) {
 
 NotificationPtr reportSettlement(EventContext& context) {
     auto& flags = context.flags;
-    const auto fans = context.company.fans();
+    const std::int64_t fewestLost = context.company.fans() / 100;
+    const std::int64_t mostLost = context.company.fans() * 5 / 100;
     flags.nemesisThis = context.company.currentWeek;
     flags.nemesisIncome = UnreplayedRandom::range(15'000, 1'200'000);
     flags.nemesisFansLost =
-        std::ceil(UnreplayedRandom::range(static_cast<float>(fans / 100), static_cast<float>(fans * 5 / 100)));
+        std::ceil(UnreplayedRandom::range(static_cast<float>(fewestLost), static_cast<float>(mostLost)));
 
     std::string text = storyText("challenge_quellon_interview_reward_a_text", shortAmount(flags.nemesisIncome));
     if (flags.nemesisFansLost > 1)
@@ -218,7 +220,8 @@ NotificationPtr askAboutCast(EventContext& context) {
 
 NotificationPtr castArticle(EventContext& context, const std::string& title, int choice) {
     constexpr int ONE_FAN_IN[] = {10, -20, -10};
-    const auto fanChange = static_cast<double>(context.company.fans() / ONE_FAN_IN[std::clamp(choice, 0, 2)]);
+    const std::int64_t wholeFans = context.company.fans() / ONE_FAN_IN[std::clamp(choice, 0, 2)];
+    const auto fanChange = static_cast<double>(wholeFans);
     std::string text = storyText("challenge_quellon_interview2_core_p0_a_text") + "{n}" +
                        storyText(choice == 0 ? "challenge_quellon_interview2_core_p1_a_text"
                                              : "challenge_quellon_interview2_core_p1_b_text");

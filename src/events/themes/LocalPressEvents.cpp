@@ -12,8 +12,8 @@ namespace {
 
 bool clubTakesNotice(EventContext& context) {
     const Company& company = context.company;
-    return !context.flags.hobbyComputerClub && company.currentLevel == 1 && company.gameLog.size() >= 2 &&
-           company.isEarlierOrEqualThan(2, 0, 0);
+    return !context.flags.hobbyComputerClub && company.currentLevel == OfficeLevel::GARAGE &&
+           company.gameLog.size() >= 2 && company.isEarlierOrEqualThan(2, 0, 0);
 }
 
 NotificationPtr inviteToClub(EventContext& context) {
@@ -69,7 +69,7 @@ void grantInterviewHype(EventContext& context, const Answer&) {
 // The local newspaper.
 
 bool localPaperTakesNotice(EventContext& context) {
-    return !context.flags.localNewsPaper && context.company.currentLevel == 1 && context.lastGame() &&
+    return !context.flags.localNewsPaper && context.company.currentLevel == OfficeLevel::GARAGE && context.lastGame() &&
            context.company.isEarlierOrEqualThan(2, 7, 0) && context.GetIsValidTimeForInterview();
 }
 

@@ -76,7 +76,7 @@ bool isOtherwiseEngaged(const CharacterPtr& person) {
 
 bool isTimeForContest(EventContext& context) {
     const Company& company = context.company;
-    return company.currentLevel >= 2 && !context.flags.codingContest && company.staff.size() > 4 &&
+    return company.currentLevel >= OfficeLevel::OFFICE && !context.flags.codingContest && company.staff.size() > 4 &&
            company.cash() > 150'000 && !company.currentGame && std::ranges::none_of(company.staff, isOtherwiseEngaged);
 }
 
@@ -130,8 +130,8 @@ void answerContest(EventContext& context, const Answer& answer) {
 
 bool isSweltering(EventContext& context) {
     const Company& company = context.company;
-    return (company.currentLevel == 2 || company.currentLevel == 3) && company.staff.size() >= 4 &&
-           company.cash() >= 200'000;
+    return (company.currentLevel == OfficeLevel::OFFICE || company.currentLevel == OfficeLevel::RENOVATED_OFFICE) &&
+           company.staff.size() >= 4 && company.cash() >= 200'000;
 }
 
 bool hasRunOutOfPatience(EventContext& context, std::optional<double> lastPatientWeek) {
@@ -228,8 +228,8 @@ void acceptAirConMutiny(EventContext& context, const Answer&) {
 
 bool couldUseSolarPower(EventContext& context) {
     const Company& company = context.company;
-    return !context.flags.solarPowerInstalled && company.currentLevel >= 3 && company.isLaterOrEqualThan(12, 1, 1) &&
-           company.cash() > 400'000;
+    return !context.flags.solarPowerInstalled && company.currentLevel >= OfficeLevel::RENOVATED_OFFICE &&
+           company.isLaterOrEqualThan(12, 1, 1) && company.cash() > 400'000;
 }
 
 NotificationPtr offerSolarPower(EventContext&) {

@@ -195,8 +195,8 @@ const Character* findSpecialist(EventContext& context, const Lab& lab) {
 
 template <const Lab& lab>
 bool canOpen(EventContext& context) {
-    return context.company.currentLevel == 4 && !(context.flags.*lab.unlocked) && findSpecialist(context, lab) &&
-           mayAskAgain(context, context.flags.*lab.lastAsked);
+    return context.company.currentLevel == OfficeLevel::HEADQUARTERS && !(context.flags.*lab.unlocked) &&
+           findSpecialist(context, lab) && mayAskAgain(context, context.flags.*lab.lastAsked);
 }
 
 bool canOpenHardwareLab(EventContext& context) {

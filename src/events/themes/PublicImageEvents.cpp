@@ -70,7 +70,7 @@ ResearchItemPtr barrels(EventContext& context) {
 }
 
 bool attractsAdvertisers(EventContext& context) {
-    return context.company.currentLevel > 3 && !context.flags.productPlacement1;
+    return context.company.currentLevel >= OfficeLevel::HEADQUARTERS && !context.flags.productPlacement1;
 }
 
 NotificationPtr offerPlacement(EventContext& context) {
@@ -140,7 +140,7 @@ NotificationPtr judgePlacement(EventContext& context) {
 
 bool couldNeedPatch(EventContext& context) {
     const Company& company = context.company;
-    if (company.currentLevel <= 1 || company.gameLog.size() <= 2 || company.fans() <= 100)
+    if (company.currentLevel <= OfficeLevel::GARAGE || company.gameLog.size() <= 2 || company.fans() <= 100)
         return false;
     const Game& game = *context.lastGame();
     const auto& lastRequest = context.flags.patchData;

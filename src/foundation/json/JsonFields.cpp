@@ -8,7 +8,7 @@ std::optional<JsonValue> JsonFields::field(std::string_view key) {
 
 JsonValue JsonFields::requiredField(std::string_view key) {
     const std::optional<JsonValue> value = field(key);
-    if (reading() && (!value || value->isNull()))
+    if (!value || (reading() && value->isNull()))
         fail(key, "is missing");
     return *value;
 }

@@ -38,7 +38,7 @@ public:
     template <class T>
     void nullWhenEmpty(std::string_view key, T& member) {
         if (writing() && member.empty())
-            field(key)->writeNull();
+            requiredField(key).writeNull();
         else
             (*this)(key, member);
     }

@@ -30,7 +30,7 @@ std::optional<State>& storedState() {
 
 State& state() {
     InitializeIfNeeded();
-    return *storedState();
+    return storedState().value();
 }
 
 void warnOfMissingFiles(const std::string& code, const std::vector<std::string>& categories) {

@@ -79,7 +79,7 @@ RoutineHandle Blink(Component& owner, float seconds, std::function<void()> begin
 }
 
 RoutineHandle Shake(const Component& owner, SceneObject& target, float duration) {
-    if (!owner.isActiveAndEnabled() || target.isDestroyed())
+    if (!owner.isActiveInHierarchy() || target.isDestroyed())
         return {};
     Shaker& shaker = target.getOrAdd<Shaker>();
     if (!shaker.shake.isRunning())

@@ -17,9 +17,11 @@ double realTime() {
 
 Routine interpolate(LerpClock clock, float from, float to, float duration, LerpUpdate update, LerpFinish finish) {
     const double start = clock();
-    for (double now = start; duration > 0 && now < start + duration; now = clock()) {
+    double now = start;
+    while (duration > 0 && now < start + duration) {
         update(static_cast<float>(Mathd::Lerp(from, to, (now - start) / duration)));
         co_await nextFrame();
+        now = clock();
     }
     update(to);
     CommonExtensions::InvokeSafeNoWarning(finish);

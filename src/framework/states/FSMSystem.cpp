@@ -87,7 +87,7 @@ void FSMSystem::start() {
     for (AbstractFSMState* state : states)
         state->Initialize(*this);
     listen(Engine::current().onEndOfFrame, [this] {
-        if (isActiveAndEnabled())
+        if (isActiveInHierarchy())
             currentState->DrawGUI();
     });
     currentState->Enter({});
@@ -131,7 +131,7 @@ Routine FSMSystem::changeBehindFade(ChangeStateData change, std::string fadeGrou
 
 void FSMSystem::switchState() {
     // Taken out first: the hooks and listeners below may ask for another change, with another screen's parameters.
-    const ChangeStateData change = std::move(*requested);
+    const ChangeStateData change = std::move(requested.value());
     previousStateName = CurrentStateName();
     currentState->Leave();
     currentState = findState(change.State);

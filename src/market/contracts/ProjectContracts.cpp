@@ -34,7 +34,7 @@ std::uint64_t ProjectContracts::getSeed(ProjectContractSettings& settings) const
         settings.initialSettings = !settings.seed;
         generateNewSeed(settings);
     }
-    return static_cast<std::uint64_t>(*settings.seed);
+    return static_cast<std::uint64_t>(settings.seed.value());
 }
 
 void ProjectContracts::generateNewSeed(ProjectContractSettings& settings) const {

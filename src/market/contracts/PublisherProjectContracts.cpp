@@ -62,9 +62,9 @@ public:
     DealMaker(RulesServices& services, const Company& company, const ProjectContractSettings& settings,
               MersenneTwister& generator)
         : services(services), company(company), generator(generator),
-          allTopics(recordsOf(*settings.topics, services.topics)),
-          newTopics(except(allTopics, recordsOf(*settings.researchedTopics, services.topics))),
-          platforms(recordsOf(*settings.platforms, services.platforms)), exclusions(settings.excludes) {}
+          allTopics(recordsOf(settings.topics.value(), services.topics)),
+          newTopics(except(allTopics, recordsOf(settings.researchedTopics.value(), services.topics))),
+          platforms(recordsOf(settings.platforms.value(), services.platforms)), exclusions(settings.excludes) {}
 
     /// None when the deal is for a platform that has left the market since the period began.
     std::optional<ProjectContract> next() {

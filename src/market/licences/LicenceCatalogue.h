@@ -1,10 +1,10 @@
 #pragma once
 
-#include "market/licences/ChallengeEventData.h"
-#include "market/licences/ChallengeReviewData.h"
-#include "market/licences/LicenseInterviewData.h"
 #include "market/licences/MovieLicenceData.h"
 #include "market/licences/VelmoraLicenses.h"
+#include "market/licences/shows/ChallengeEventData.h"
+#include "market/licences/shows/ChallengeReviewData.h"
+#include "market/licences/shows/LicenseInterviewData.h"
 
 #include <deque>
 #include <optional>

@@ -110,7 +110,7 @@ void MovieLicenseService::attachEffects(Notification& notification, const Challe
                                         const Game& game) {
     const DecisionActionFactory factory(services);
     notification.OptionActionsCollection = factory.GetActions(challenge);
-    if (notification.effectSource->showActionApplied)
+    if (notification.effectSource.value().showActionApplied)
         return;
     const auto gains =
         map(challenge.popUpGains(game), [&](const auto& gain) { return factory.CreateDecisionAction(gain); });

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "market/licences/LicenseChallengeData.h"
+#include "market/licences/shows/LicenseChallengeData.h"
 
 #include <string>
 

@@ -53,7 +53,7 @@ NotificationPtr hint(const char* heading, const char* text, NotificationIconType
 }
 
 bool deservesBooth(Company& company) {
-    return company.currentLevel >= 2 && company.isLaterOrEqualThan(8, 2, 1);
+    return company.currentLevel >= OfficeLevel::OFFICE && company.isLaterOrEqualThan(8, 2, 1);
 }
 
 NotificationPtr conventionInvitation(Company& company) {
@@ -66,7 +66,8 @@ NotificationPtr conventionInvitation(Company& company) {
 }
 
 bool isStuckInGarage(Company& company) {
-    return company.currentLevel == 1 && company.cash() < 1'000'000 && company.isLaterOrEqualThan(4, 7, 2);
+    return company.currentLevel == OfficeLevel::GARAGE && company.cash() < 1'000'000 &&
+           company.isLaterOrEqualThan(4, 7, 2);
 }
 
 NotificationPtr officeHint(Company&) {

@@ -5,15 +5,15 @@
 #include "catalogue/research/ResearchItem.h"
 #include "simulation/General.h"
 #include "simulation/RulesServices.h"
+#include "simulation/WorkItems.h"
 #include "simulation/records/Game.h"
 
 namespace bwk {
 
 std::vector<FocusShare> FocusShare::allOf(const Game& game, RulesServices& services) {
-    constexpr double AREAS_PER_STAGE = 3;
     const double sizeFactor = services.general.GetGameSizeDurationFactor(game.gameSize);
     const double platformFactor = services.general.getMultiPlatformDurationFactor(game);
-    const double stageDuration = AREAS_PER_STAGE * services.missionSettings.BASE_DURATION;
+    const double stageDuration = WorkItems::MISSIONS_PER_STAGE * services.missionSettings.BASE_DURATION;
 
     std::vector<FocusShare> shares;
     for (const auto& entry : game.featureLog) {

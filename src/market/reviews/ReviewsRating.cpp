@@ -27,7 +27,6 @@ using namespace BWKExtensions;
 namespace {
 
 constexpr double LOWEST_SCORE = 1;
-constexpr double PERFECT_SCORE = 10;
 constexpr double TOP_SCORE = 9;
 /// At or below this, a platform or an audience counts against a game.
 constexpr double WEAK_FIT = 0.8;
@@ -63,7 +62,7 @@ public:
         : reviews(reviews), company(company), game(game), appraisal(appraisal), rawScore(appraisal.rawScore()) {}
 
     double run() {
-        score = std::clamp(shareOfBarrier() * PERFECT_SCORE, LOWEST_SCORE, PERFECT_SCORE);
+        score = std::clamp(shareOfBarrier() * Game::PERFECT_SCORE, LOWEST_SCORE, Game::PERFECT_SCORE);
         game.flags.teamContribution = teamContribution(company, game);
         if (isWellMadeFlop()) {
             raiseToFloor();
@@ -146,7 +145,7 @@ private:
     }
 
     void limitToScale() {
-        const double scale = reviews.getMaxScorePossible(company, game) / PERFECT_SCORE;
+        const double scale = reviews.getMaxScorePossible(company, game) / Game::PERFECT_SCORE;
         if (game.GameSize() >= GameSize::large && scale < 1)
             appraisal.negativeRemarks.push_back(localize("Technology is not state of the art."));
         score *= scale;
@@ -179,14 +178,14 @@ private:
             return;
         }
         reviews.setTopScoreAchievement(company, rawScore);
-        score -= (score == PERFECT_SCORE ? 0.45 : 0.2) * wariness + 1.05;
+        score -= (score == Game::PERFECT_SCORE ? 0.45 : 0.2) * wariness + 1.05;
     }
 
     /// The studio's third top score is its masterpiece.
     double finalScore() const {
         const bool isMasterpiece = game.flags.topScore && company.topScoreAchievements == 3;
-        const auto withBonus = static_cast<float>((isMasterpiece ? PERFECT_SCORE : score) + game.GetBonusScore());
-        return std::clamp<float>(withBonus, LOWEST_SCORE, PERFECT_SCORE);
+        const auto withBonus = static_cast<float>((isMasterpiece ? Game::PERFECT_SCORE : score) + game.GetBonusScore());
+        return std::clamp<float>(withBonus, LOWEST_SCORE, Game::PERFECT_SCORE);
     }
 
     const Reviews& reviews;
@@ -261,12 +260,13 @@ double Reviews::getMaxScorePossible(const Company& company, Game& game) const {
         game.flags.psEnabled = true;
 
     switch (game.GameSize()) {
-        case GameSize::small: return company.currentLevel > 1 ? TOP_SCORE : PERFECT_SCORE;
-        case GameSize::medium: return company.fans() <= Sales::MediumTargetFans ? TOP_SCORE : PERFECT_SCORE;
-        case GameSize::large: return PERFECT_SCORE - shortfall(3, game.flags.techLevel);
-        case GameSize::aaa: return PERFECT_SCORE - (shortfall(5, game.flags.techLevel) + 0.6 * shortfall(3, experts));
+        case GameSize::small: return company.currentLevel > OfficeLevel::GARAGE ? TOP_SCORE : Game::PERFECT_SCORE;
+        case GameSize::medium: return company.fans() <= Sales::MediumTargetFans ? TOP_SCORE : Game::PERFECT_SCORE;
+        case GameSize::large: return Game::PERFECT_SCORE - shortfall(3, game.flags.techLevel);
+        case GameSize::aaa:
+            return Game::PERFECT_SCORE - (shortfall(5, game.flags.techLevel) + 0.6 * shortfall(3, experts));
     }
-    return PERFECT_SCORE;
+    return Game::PERFECT_SCORE;
 }
 
 std::vector<CharacterPtr> Reviews::getNewStaff(const Game& game) const {

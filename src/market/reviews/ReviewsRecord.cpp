@@ -50,7 +50,7 @@ void Reviews::updateTopScore(Company& company, double score) const {
 
     const double barrier = getCurrentTopScoreBarrier(company);
     double increase = std::max(score - (hasRecord ? record : barrier), SMALLEST_INCREASE * barrier);
-    if (hasRecord && company.currentLevel >= 2)
+    if (hasRecord && company.currentLevel >= OfficeLevel::OFFICE)
         increase = std::min(increase, LARGEST_INCREASE * record);
     const double oldLevel = std::min(barrier, std::max(record, INITIAL_TOP_SCORE_BARRIER));
 

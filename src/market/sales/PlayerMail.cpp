@@ -22,8 +22,8 @@ const Texts PRAISE = {"I quite liked {0}", "I really enjoyed your game {0}", "{0
 const Texts DRM_COMPLAINTS = {
     "but your use of copy protection makes the game really slow.",
     "but the included copy protection software is really inconvenient.",
-    "but the game stopped working saying that it wasn't a genuine copy! I swear I bought it and I'm very unhappy about "
-    "this.",
+    ("but the game stopped working saying that it wasn't a genuine copy! I swear I bought it and I'm very unhappy "
+     "about this."),
     "but the copy protection in that game constantly crashes my system.",
     "but I hate how inconvenient the copy protection is.",
 };

@@ -162,10 +162,10 @@ std::vector<InterviewSource> SalesEvents::getPossibleSources(const Company& comp
 
 std::optional<std::string> SalesEvents::generateReviewMessage(Company& company, const Game& game) const {
     const auto strengths = filter(FocusShare::allOf(game, services), &FocusShare::isStrong);
-    if (strengths.empty())
+    const FocusShare strength = strengths.empty() ? FocusShare() : pickRandom(strengths, company);
+    if (!strength.area)
         return std::nullopt;
 
-    const FocusShare strength = pickRandom(strengths, company);
     const std::string praise = getCoreReviewMessageFromMission(company, *strength.area);
     const InterviewSource source = pickRandom(getPossibleSources(company), company);
     const std::string opening = localize(pickRandom(OPENINGS, company));

@@ -34,7 +34,7 @@ double millionsOfUnits(double cash) {
 }
 
 void creditConsoleSales(Company& company, PlatformType& console) {
-    const double cash = *std::exchange(console.nextSalesCash, std::nullopt);
+    const double cash = std::exchange(console.nextSalesCash, std::nullopt).value();
     console.currentSalesCash += cash;
     console.currentUnitsSold += std::floor(cash / Sales::consoleUnitPrice);
     if (cash != 0)

@@ -25,7 +25,8 @@ constexpr double AAA_MMO_SALES = 1.45;
 double effectiveFans(const Company& company) {
     constexpr std::int64_t LOYAL_FANS = 1'500'000;
     const std::int64_t fans = company.fans();
-    return static_cast<double>(std::min(LOYAL_FANS, fans) + std::max<std::int64_t>(0, fans - LOYAL_FANS) / 10);
+    const std::int64_t casualBuyers = std::max<std::int64_t>(0, fans - LOYAL_FANS) / 10;
+    return static_cast<double>(std::min(LOYAL_FANS, fans) + casualBuyers);
 }
 
 /// The share of its market that a platform brings when it is one of several.

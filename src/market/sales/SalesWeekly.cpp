@@ -158,7 +158,7 @@ void Sales::sellGame(Company& company, Game& game, int currentWeek) {
 
 void Sales::creditLastWeek(Company& company, Game& game) {
     game.currentSalesRank = game.nextSalesRank;
-    creditSales(company, game, *game.nextSalesCash);
+    creditSales(company, game, game.nextSalesCash.value());
     creditFans(company, game, game.nextfansChange.value_or(0));
     if (game.firstSales && (company.gameLog.size() < 2 || game.rank >= 10))
         reportFirstWeek(company, game);

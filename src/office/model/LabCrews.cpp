@@ -10,8 +10,9 @@
 namespace bwk {
 
 bool LabCrews::isLabOpen(const Company& company, int zone) {
-    return company.currentLevel >= LAB_LEVEL && ((zone == GameManager::HW_LAB_ZONE && company.flags.hwLabUnlocked) ||
-                                                 (zone == GameManager::RND_LAB_ZONE && company.flags.rndLabUnlocked));
+    return company.currentLevel >= OfficeLevel::HEADQUARTERS &&
+           ((zone == GameManager::HW_LAB_ZONE && company.flags.hwLabUnlocked) ||
+            (zone == GameManager::RND_LAB_ZONE && company.flags.rndLabUnlocked));
 }
 
 void LabCrews::hireAfresh() {

@@ -16,7 +16,6 @@ class LabCrews {
 public:
     using Worker = std::shared_ptr<ProjectWorkerVisual>;
 
-    static constexpr int LAB_LEVEL = 4;
     static constexpr int CREW_SIZE = 13;
 
     LabCrews(RulesServices& services, OfficeModel& office) : services(services), office(office) {}

@@ -146,7 +146,7 @@ bool ProjectWorkerVisual::maintainConsole() {
         return false;
 
     PlatformType& console = **broken;
-    *console.maintenancePoints -= 1;
+    console.maintenancePoints.value() -= 1;
     console.repairPoints += 1;
     const bool isSoldOut = console.unitsSold == std::floor(console.currentSalesCash / Sales::consoleUnitPrice);
     if (console.maintenancePoints == 0 && isSoldOut) {

@@ -71,7 +71,7 @@ void Stage::LoadStage() {
     if (!shownLevel || &shownLevel->plan != level)
         buildRoom(*level);
 
-    if (company.currentLevel >= LabCrews::LAB_LEVEL) {
+    if (company.currentLevel >= OfficeLevel::HEADQUARTERS) {
         for (const int lab : {HARDWARE_LAB, RESEARCH_LAB})
             shownLevel->EnableZone(lab, GetIsZoneUnlocked(lab));
     }
@@ -118,7 +118,7 @@ Vec2 Stage::GetTablePositionWorld(int level, int slot) const {
 }
 
 Vec2 Stage::GetZoneWorkerPosition(int zone, int workerId) const {
-    const std::vector<ZonePlan>& zones = plan.GetStageLevel(LabCrews::LAB_LEVEL)->zones;
+    const std::vector<ZonePlan>& zones = plan.GetStageLevel(OfficeLevel::HEADQUARTERS)->zones;
     if (zone >= 0 && zone < std::ssize(zones) && workerId >= 0 && workerId < std::ssize(zones[zone].workers))
         return zones[zone].workers[workerId];
     logger.ErrorDefault(fmt::format("Invalid index {} for workerPositionId in zone {}", workerId, zone));

@@ -62,7 +62,7 @@ void StageLevel::SetGameConsole(const std::string& picture) {
     SpriteFrame frame{.picture = picture};
     consoleImg->setFrame(frame);
     if (const float width = consoleImg->worldBounds().width; width > 0) {
-        frame.pixelsPerUnit *= width / plan.pedestal->size.x;
+        frame.pixelsPerUnit *= width / plan.pedestal.value().size.x;
         consoleImg->setFrame(frame);
     }
 }

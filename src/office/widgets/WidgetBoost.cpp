@@ -10,7 +10,6 @@ namespace bwk {
 namespace {
 
 constexpr double BOOST_VOLUME = 0.065;
-constexpr int HIGHEST_BOOST_LEVEL = 3;
 constexpr double CHARGE_TOLERANCE = 1e-6;
 /// The ring is drawn again only when it has moved by one of these.
 constexpr double RING_STEPS = 60;
@@ -44,7 +43,7 @@ void WidgetBoost::refresh() {
 
     if (std::exchange(boostLevel, owner->boostLevel) != owner->boostLevel)
         textLevel.setPlainText(boostLevel > 0 ? "x" + std::to_string(*boostLevel) : "");
-    const double charge = boostLevel == HIGHEST_BOOST_LEVEL ? 1 : owner->boostRechargeProgress;
+    const double charge = boostLevel == Character::HIGHEST_BOOST_LEVEL ? 1 : owner->boostRechargeProgress;
     ringCharge.set(std::round(charge * RING_STEPS) / RING_STEPS);
     isOnFire.set(owner->onFire);
     isAway.set(owner->state == CharacterState::Vacation);

@@ -15,9 +15,6 @@ namespace {
 
 using namespace BWKExtensions;
 
-/// The level of someone without experience, for each whole unit of quality.
-constexpr double LEVELS_PER_QUALITY = 5;
-
 std::string inPoints(double skillFactor) {
     return std::to_string(FloorToInt(skillFactor * Character::SKILL_POINTS_PER_FACTOR));
 }
@@ -46,7 +43,7 @@ void WidgetCharacterStats::ApplyCharacter(const CharacterPtr& person, FireAction
     if (!person)
         return;
     SetValues(*person, person->experience ? LevelCalculator::getLevelFractional(person->experience)
-                                          : person->qualityFactor * LEVELS_PER_QUALITY);
+                                          : person->qualityFactor * Character::LEVELS_PER_QUALITY);
     imageFace.setSource(services.gameConfig.GetFace(*person));
     buttonFire.setActive(fireAction != nullptr);
     if (fireAction)
@@ -54,7 +51,7 @@ void WidgetCharacterStats::ApplyCharacter(const CharacterPtr& person, FireAction
 }
 
 void WidgetCharacterStats::ApplyCharacter(const ApplicantData& person) {
-    SetValues(person, person.qualityFactor * LEVELS_PER_QUALITY);
+    SetValues(person, person.qualityFactor * Character::LEVELS_PER_QUALITY);
     const GameConfig& config = services.gameConfig;
     imageFace.setSource(person.sex == Sex::female ? config.faceGenericFemaleSVG : config.faceGenericMaleSVG);
     buttonFire.setActive(false);

@@ -23,7 +23,6 @@ namespace {
 
 constexpr double STARTING_CASH = 70'000;
 constexpr std::size_t STARTING_TOPICS = 4;
-constexpr int GARAGE_LEVEL = 1;
 
 UISettings createDefaultUISettings() {
     UISettings settings;
@@ -54,7 +53,7 @@ void GameManager::init() {
 void GameManager::startNewGame() {
     services.controller.setBankrupt(false);
     services.ui.fadeInTransitionOverlay({});
-    services.controller.loadOfficeResources(GARAGE_LEVEL, lifetime.guard([this] {
+    services.controller.loadOfficeResources(OfficeLevel::GARAGE, lifetime.guard([this] {
         services.sound.playBackgroundMusic();
         _startNewGame();
         services.ui.fadeOutTransitionOverlay({});

@@ -11,8 +11,10 @@
 #include "persistence/records/SaveData.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
+#include "simulation/OfficeLevel.h"
 #include "simulation/RulesServices.h"
 #include "simulation/WorkItems.h"
+#include "simulation/records/Character.h"
 
 #include <algorithm>
 #include <cmath>
@@ -31,10 +33,7 @@ constexpr double LARGEST_CALENDAR_LAG = 48 * 100;
 constexpr double HIGHEST_FACTOR = 1'000;
 constexpr double MOST_POINTS_OWED = 100'000;
 
-constexpr std::size_t AREAS_PER_STAGE = 3;
-constexpr int OFFICE_COUNT = 4;
 constexpr int DESK_COUNT = 7;
-constexpr int LOOK_COUNT = 12;
 constexpr int LAST_ZONE = GameManager::RND_LAB_ZONE;
 
 void require(bool holds, const std::string& key) {
@@ -56,8 +55,8 @@ void checkStaff(const std::vector<SaveDataCharacter>& staff) {
     require(!staff.empty() && std::ssize(staff) <= DESK_COUNT, "company.staff");
     for (const SaveDataCharacter& member : staff) {
         requireUpTo(member.slot, DESK_COUNT - 1, "company.staff.slot");
-        requireUpTo(member.flags.body, LOOK_COUNT, "company.staff.flags.body");
-        requireUpTo(member.flags.head, LOOK_COUNT, "company.staff.flags.head");
+        requireUpTo(member.flags.body, Character::LOOK_COUNT, "company.staff.flags.body");
+        requireUpTo(member.flags.head, Character::LOOK_COUNT, "company.staff.flags.head");
         for (const double factor : {member.designFactor, member.technologyFactor, member.researchFactor,
                                     member.speedFactor, member.qualityFactor, member.efficiency})
             requireUpTo(std::abs(factor), HIGHEST_FACTOR, "company.staff skill");
@@ -72,7 +71,7 @@ void checkCompany(const SaveDataCompany& company) {
     requireUpTo(company.randomCalled, MOST_DRAWS, "company.randomCalled");
     require(company.seed.value_or(0) >= 0, "company.seed");
     requireUpTo(company.currentWeek, LAST_WEEK, "company.currentWeek");
-    requireUpTo(company.currentLevel, OFFICE_COUNT, "company.currentLevel");
+    requireUpTo(company.currentLevel, OfficeLevel::HEADQUARTERS, "company.currentLevel");
     requireUpTo(company.maxStaff, DESK_COUNT, "company.maxStaff");
     requireUpTo(company.flags.currentZone.value_or(0), LAST_ZONE, "company.flags.currentZone");
     requireNoNull(company.notifications, "company.notifications");
@@ -119,7 +118,8 @@ void checkStageCommands(const NotificationList& notifications, Missions& mission
     const auto isArea = [&missions](const std::string& id) { return missions.findById(id) != nullptr; };
     for (const NotificationPtr& command : notifications) {
         if (command->header == Notification::tagFeatureList)
-            require(command->features.size() == AREAS_PER_STAGE && std::ranges::all_of(command->features, isArea),
+            require(command->features.size() == WorkItems::MISSIONS_PER_STAGE &&
+                        std::ranges::all_of(command->features, isArea),
                     "company.notifications.features");
     }
 }

@@ -18,15 +18,20 @@ BlobReadAnswer refusedRead(const std::string& reason) {
 
 } // namespace
 
+void SubstituteCloudStore::FindSlotAndReadData(const std::string& id, TextCallback callback, FailureCallback failure) {
+    FindSlotAndReadDataNoResolve(id, [&](const BlobReadAnswer& answer) {
+        if (answer.error)
+            InvokeSafeNoWarning(failure, answer.error->message);
+        else
+            InvokeSafeNoWarning(callback, answer.blob->bytes);
+    });
+}
+
 void UnsupportedCloudStore::Initialize(Callback, FailureCallback failure) {
     InvokeSafeNoWarning(failure, REFUSAL);
 }
 
 void UnsupportedCloudStore::SaveTextToFile(const std::string&, const std::string&, Callback, FailureCallback failure) {
-    InvokeSafeNoWarning(failure, REFUSAL);
-}
-
-void UnsupportedCloudStore::FindSlotAndReadData(const std::string&, TextCallback, FailureCallback failure) {
     InvokeSafeNoWarning(failure, REFUSAL);
 }
 
@@ -46,15 +51,6 @@ void DebugCloudStore::SaveTextToFile(const std::string& id, const std::string& t
         else
             InvokeSafeNoWarning(callback);
     }));
-}
-
-void DebugCloudStore::FindSlotAndReadData(const std::string& id, TextCallback callback, FailureCallback failure) {
-    FindSlotAndReadDataNoResolve(id, [&](const BlobReadAnswer& answer) {
-        if (answer.error)
-            InvokeSafeNoWarning(failure, answer.error->message);
-        else
-            InvokeSafeNoWarning(callback, answer.blob->bytes);
-    });
 }
 
 void DebugCloudStore::FindSlotAndReadDataNoResolve(const std::string& id, ReadCallback done) {

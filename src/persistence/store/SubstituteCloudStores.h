@@ -8,32 +8,34 @@
 
 namespace bwk {
 
+/// What they have in common: they are never busy, list nothing, and answer a read before it returns.
+class SubstituteCloudStore : public ICloudDataStore {
+public:
+    bool IsSaveAllowed() const override { return true; }
+    std::vector<std::string> SlotsList() override { return {}; }
+    void FindSlotAndReadData(const std::string& id, TextCallback callback, FailureCallback failure) override;
+};
+
 /// For a system without cloud saves: it refuses every request.
-class UnsupportedCloudStore : public ICloudDataStore {
+class UnsupportedCloudStore : public SubstituteCloudStore {
 public:
     static constexpr const char* REFUSAL = "IsCloudSaveEnabled == false";
 
-    bool IsSaveAllowed() const override { return true; }
-    std::vector<std::string> SlotsList() override { return {}; }
     void Initialize(Callback callback, FailureCallback failure) override;
     void SaveTextToFile(const std::string& id, const std::string& text, Callback callback,
                         FailureCallback failure) override;
-    void FindSlotAndReadData(const std::string& id, TextCallback callback, FailureCallback failure) override;
     void FindSlotAndReadDataNoResolve(const std::string& id, ReadCallback done) override;
     void Disable() override {}
 };
 
 /// For development: it reads the device's own slot files, and writes into files beside them.
-class DebugCloudStore : public ICloudDataStore {
+class DebugCloudStore : public SubstituteCloudStore {
 public:
     static constexpr const char* WRITE_PREFIX = "debug_cloud_";
 
-    bool IsSaveAllowed() const override { return true; }
-    std::vector<std::string> SlotsList() override { return {}; }
     void Initialize(Callback callback, FailureCallback failure) override;
     void SaveTextToFile(const std::string& id, const std::string& text, Callback callback,
                         FailureCallback failure) override;
-    void FindSlotAndReadData(const std::string& id, TextCallback callback, FailureCallback failure) override;
     void FindSlotAndReadDataNoResolve(const std::string& id, ReadCallback done) override;
     void Disable() override { enabled = false; }
 

@@ -27,13 +27,10 @@ constexpr bool HIDDEN = true;
 
 /// What the platform allows a game to hand out in all, before rounding.
 constexpr float TOTAL_POINTS = 700;
-constexpr double PERFECT_SCORE = 10;
 constexpr double SUCCESSFUL_SCORE = 7;
 constexpr double GOOD_COMBINATION = 0.999;
 constexpr int TOP_SCORES_FOR_CULT = 3;
 constexpr std::size_t LARGEST_TEAM = 7;
-constexpr double LEVELS_PER_QUALITY = 5;
-constexpr int HEADQUARTERS = 4;
 
 Condition newestGame(std::function<bool(Game&)> test) {
     return [test](Company& company) { return !company.gameLog.empty() && test(*company.gameLog.back()); };
@@ -68,11 +65,11 @@ bool claimPerfectionAward(Game& game) {
 }
 
 bool isPerfect(Game& game) {
-    return averageReview(game) == PERFECT_SCORE && game.isOnSale() && claimPerfectionAward(game);
+    return averageReview(game) == Game::PERFECT_SCORE && game.isOnSale() && claimPerfectionAward(game);
 }
 
 bool isBeyondPerfect(Game& game) {
-    return averageReview(game) > PERFECT_SCORE && (game.isOnSale() || game.soldOut) && claimPerfectionAward(game);
+    return averageReview(game) > Game::PERFECT_SCORE && (game.isOnSale() || game.soldOut) && claimPerfectionAward(game);
 }
 
 bool isThisVeryGame(const Game& game) {
@@ -100,7 +97,7 @@ Condition engineCostingOver(double costs) {
 }
 
 Condition staffAtLevel(int level) {
-    return [quality = level / LEVELS_PER_QUALITY](const Company& company) {
+    return [quality = level / Character::LEVELS_PER_QUALITY](const Company& company) {
         return std::ranges::any_of(company.staff, [&](const auto& person) { return person->qualityFactor == quality; });
     };
 }
@@ -117,7 +114,7 @@ bool hasFullHouse(const Company& company) {
 }
 
 bool survivedPiratesInTheGarage(const Company& company) {
-    return company.flags.pirateMode && company.currentLevel == 2;
+    return company.flags.pirateMode && company.currentLevel == OfficeLevel::OFFICE;
 }
 
 // Posters: each pays homage to a classic, and is earned by naming a game after it while it hangs on the wall.
@@ -141,7 +138,7 @@ bool isPaintingWolfTitle(const std::string& title) {
 AchievementType poster(std::string id, std::string title, std::string description, int level, TitleTest matches) {
     const Condition namedAfterPoster = newestGame([matches](const Game& game) { return matches(game.title); });
     const Condition earned = [=](Company& company) {
-        return company.currentLevel == level && (level != HEADQUARTERS || company.flags.rndLabUnlocked) &&
+        return company.currentLevel == level && (level != OfficeLevel::HEADQUARTERS || company.flags.rndLabUnlocked) &&
                namedAfterPoster(company);
     };
     return {std::move(id), std::move(title), std::move(description), AMBER, 150, earned, HIDDEN, true};
@@ -198,11 +195,12 @@ std::vector<AchievementType> buildAchievementCatalogue() {
                inAnyCase({"half life", "half-life"})),
         poster("lvl3Poster2", "Welcome to your hospital", "Patients are reminded not to die in the corridors.", 3,
                exactly({"Theme Hospital", "theme hospital"})),
-        poster("lvl4Poster1", "Welcome Chief", "This world is round but different.", HEADQUARTERS, isRingWorldTitle),
-        poster("lvl4Poster2", "The sky is not the limit.", "Welcome back, Fox. The squadron missed you.", HEADQUARTERS,
-               inAnyCase({"star fox"})),
-        poster("lvl4Poster3", "Painting with nature.", "Pay homage to a specific Japanese video game.", HEADQUARTERS,
-               isPaintingWolfTitle),
+        poster("lvl4Poster1", "Welcome Chief", "This world is round but different.", OfficeLevel::HEADQUARTERS,
+               isRingWorldTitle),
+        poster("lvl4Poster2", "The sky is not the limit.", "Welcome back, Fox. The squadron missed you.",
+               OfficeLevel::HEADQUARTERS, inAnyCase({"star fox"})),
+        poster("lvl4Poster3", "Painting with nature.", "Pay homage to a specific Japanese video game.",
+               OfficeLevel::HEADQUARTERS, isPaintingWolfTitle),
         {"inception", translatable("Inception"), "Develop the game within the game.", AMBER, 150,
          newestGame(isThisVeryGame)},
         {fanBoy, translatable("Fan"), "Pick an inspired company name.", AMBER, 50, granted},

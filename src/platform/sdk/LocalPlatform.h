@@ -22,8 +22,7 @@ public:
     std::optional<PlatformProfile> currentProfile() override;
     void setPreferredLanguage(const std::string& languageCode) override;
     bool hasPlayerServices() const override { return true; }
-    void setOverlayButtonShown(bool shown) override { overlayButtonShown = shown; }
-    bool isOverlayButtonShown() const { return overlayButtonShown; }
+    void setOverlayButtonShown(bool) override {}
 
     bool hasBlobStore() const override { return true; }
     void listBlobs(Reply<BlobListAnswer> reply) override;
@@ -52,7 +51,6 @@ private:
     std::string folder;
     std::optional<PlatformProfile> profile;
     bool hasReportedProfileFailure = false;
-    bool overlayButtonShown = false;
 };
 
 } // namespace bwk

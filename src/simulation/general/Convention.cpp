@@ -95,7 +95,7 @@ void hold(Company& company) {
 
 void stepWeek(Company& company, const Date& today) {
     if (today.month == INVITATION_MONTH && today.week == INVITATION_WEEK) {
-        if (company.currentLevel > 1 && today.year >= FIRST_YEAR)
+        if (company.currentLevel > OfficeLevel::GARAGE && today.year >= FIRST_YEAR)
             invite(company);
     } else if (today.month == CONVENTION_MONTH && today.week == CONVENTION_WEEK && company.conferenceStandFactor) {
         hold(company);

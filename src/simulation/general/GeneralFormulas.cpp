@@ -114,10 +114,6 @@ double baseDuration(RulesServices& services, const ResearchItem& workItem) {
     return mission.percentage != 0 ? settings.BASE_DURATION * 3 / 100.0 * mission.percentage : settings.BASE_DURATION;
 }
 
-int platformCount(const Game& game) {
-    return BWKExtensions::count(game.platforms, [](const PlatformPtr& platform) { return platform != nullptr; });
-}
-
 double portingEffort(const Game& game) {
     const auto isOptimizer = [](const ResearchItemPtr& part) { return part->id == "MultiPlatformOptimized"; };
     return game.engine && std::ranges::any_of(game.engine->convertedParts, isOptimizer) ? OPTIMIZED_PORTING_FACTOR : 1;
@@ -210,11 +206,11 @@ double General::GetGameSizePointsFactor(const Game& game) const {
 double General::getMultiPlatformDurationFactor(const Game& game, bool ignoreOptimized) const {
     const double effort = ignoreOptimized ? 1 : portingEffort(game);
     const double perPort = effort * (services.gameFlags.MULTIPLATFORM_DURATION_FACTOR - 1) + 1;
-    return std::pow(perPort, std::max(platformCount(game) - 1, 0));
+    return std::pow(perPort, std::max(game.platformCount() - 1, 0));
 }
 
 double General::getMultiPlatformCostFactor(const Game& game) const {
-    return platformCount(game) < 2 ? 1 : portingEffort(game) * getMultiPlatformDurationFactor(game, true);
+    return game.platformCount() < 2 ? 1 : portingEffort(game) * getMultiPlatformDurationFactor(game, true);
 }
 
 int General::GetOptimalTeamSize(const Game& game) {

@@ -50,7 +50,7 @@ void payMonthlyCosts(Company& company) {
     if (flags.creditCardStolen && !flags.creditCardSwitched)
         company.adjustCash(-std::floor(flags.creditCardDamages / 3), localize("unknown", "dash message"));
 
-    if (company.currentLevel >= 4) {
+    if (company.currentLevel >= OfficeLevel::HEADQUARTERS) {
         const double labCosts =
             std::exchange(flags.fractionalHwLabCosts, 0) + std::exchange(flags.fractionalRndLabCosts, 0);
         company.setCash(company.cash() - labCosts);

@@ -27,9 +27,9 @@ struct Overdraft {
 };
 
 Overdraft overdraftOf(const Company& company) {
-    if (company.currentLevel == 1)
+    if (company.currentLevel == OfficeLevel::GARAGE)
         return {50'000, &CompanyFlagsType::lvl1BankruptWarning};
-    if (company.currentLevel < 4)
+    if (company.currentLevel < OfficeLevel::HEADQUARTERS)
         return {200'000, &CompanyFlagsType::lvl2BankruptWarning};
     return {2'000'000, &CompanyFlagsType::lvl3BankruptWarning};
 }

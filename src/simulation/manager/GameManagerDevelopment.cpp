@@ -29,9 +29,8 @@ using WorkItems::MISSIONS_PER_STAGE;
 constexpr Logger logger{"bwk::GameManager"};
 
 constexpr char CONCEPT_SCREEN[] = "GameStateDevelopNewGame";
-constexpr int LAST_STAGE = 3;
 /// The preparation and the focus areas of all stages.
-constexpr int STEPS_BEFORE_BUG_FIXING = 1 + LAST_STAGE * MISSIONS_PER_STAGE;
+constexpr int STEPS_BEFORE_BUG_FIXING = 1 + Game::STAGE_COUNT * MISSIONS_PER_STAGE;
 constexpr double FINISHING_TUTORIAL_DELAY = 0.2;
 
 bool isScheduled(const Company& company, std::string_view command) {
@@ -43,7 +42,7 @@ NotificationPtr makeCommand(const char* command, double weeksUntilFired = 0) {
 }
 
 int stageAfter(int stepsDone) {
-    return std::min(stepsDone / MISSIONS_PER_STAGE + 1, LAST_STAGE);
+    return std::min(stepsDone / MISSIONS_PER_STAGE + 1, Game::STAGE_COUNT);
 }
 
 std::vector<StageMission>& missionsOfStage(Missions& missions, int stage) {
@@ -82,7 +81,7 @@ int GameManager::getDevFeatureLogCount() const {
 
 int GameManager::getCurrentDevStage() const {
     const int stepsDone = getDevFeatureLogCount();
-    if (stepsDone >= LAST_STAGE * MISSIONS_PER_STAGE && stepsDone != STEPS_BEFORE_BUG_FIXING)
+    if (stepsDone >= Game::STAGE_COUNT * MISSIONS_PER_STAGE && stepsDone != STEPS_BEFORE_BUG_FIXING)
         logger.ErrorDefault("Invalid feature log count, returning last stage");
     return stageAfter(stepsDone);
 }
@@ -220,7 +219,7 @@ void GameManager::showFeatureList() {
     services.tutorial.devPhases(delay);
     if (game.isStaffResponsibilityEnabled())
         services.tutorial.staffResponsibility(delay);
-    if (stage == LAST_STAGE)
+    if (stage == Game::STAGE_COUNT)
         services.tutorial.additionalFeatures(delay);
 
     const auto& missions = missionsOfStage(services.missions, stage);

@@ -14,7 +14,6 @@
 namespace bwk {
 namespace {
 
-constexpr int LAB_OFFICE_LEVEL = 4;
 constexpr std::int64_t MAX_LAB_COST = 3'000'000;
 constexpr std::int64_t DECREASE_PER_SPECIALIST = 100'000;
 constexpr int MOST_SPECIALISTS_COUNTED = 7;
@@ -88,7 +87,8 @@ bool GameManager::canDevelopConsole() const {
 void GameManager::projectTick(double deltaMilliseconds) {
     if (!company)
         return;
-    if (company->currentLevel == LAB_OFFICE_LEVEL && (company->flags.hwLabUnlocked || company->flags.rndLabUnlocked)) {
+    if (company->currentLevel == OfficeLevel::HEADQUARTERS &&
+        (company->flags.hwLabUnlocked || company->flags.rndLabUnlocked)) {
         calculateFractionalLabCosts(deltaMilliseconds);
         services.office.updateProjectStatusCards();
     }

@@ -3,6 +3,7 @@
 #include "events/Notification.h"
 #include "foundation/BWKExtensions.h"
 #include "market/licences/LicenceCatalogue.h"
+#include "market/sales/Sales.h"
 #include "persistence/DataStore.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
@@ -21,7 +22,6 @@ namespace {
 
 constexpr std::array MALE_LOOKS{1, 2, 3, 4, 5, 6, 7, 8};
 constexpr std::array FEMALE_LOOKS{9, 10, 11, 12};
-constexpr double LAST_CHART_POSITION = 100;
 
 /// Draws a body or a head that nobody facing the same way has, or any when all of them are taken.
 int drawLook(Company& company, Sex sex, CharacterOrientation orientation, int CharacterFlagsType::*look) {
@@ -73,7 +73,7 @@ int GameManager::getNewHead(Sex sex, CharacterOrientation orientation) {
 }
 
 void GameManager::SetStaffHighlighting(bool highlighted) {
-    if (!company || (highlighted && company->currentLevel == 1))
+    if (!company || (highlighted && company->currentLevel == OfficeLevel::GARAGE))
         return;
     for (const CharacterPtr& person : company->staff) {
         if (IStaffFigure* figure = services.office.findFigure(*person))
@@ -87,7 +87,7 @@ bool GameManager::IsValidStaffForCharacterCommand(const Character* staff) {
 }
 
 double GameManager::getUniqueSalesRank(double rank, const Game& game) const {
-    if (rank > LAST_CHART_POSITION)
+    if (rank > Sales::LAST_CHART_POSITION)
         return rank;
     const auto holdsRank = [&](const GamePtr& other) {
         return other->currentSalesCash != other->totalSalesCash && other->id != game.id && other->nextSalesRank == rank;

@@ -63,7 +63,7 @@ void sayCompleted(RulesServices& services, Character& person, const std::string&
 void announceResult(RulesServices& services, Character& researcher, const std::string& name, const std::string& message,
                     NotificationIconType icon, const std::string& image = {}) {
     Company& company = services.company();
-    if (company.currentLevel > 1) {
+    if (company.currentLevel > OfficeLevel::GARAGE) {
         sayCompleted(services, researcher, name);
         if (company.flags.currentZone == GameManager::OFFICE_ZONE)
             services.sound.playSoundOnce("research", RESEARCH_SOUND_VOLUME);
@@ -193,7 +193,7 @@ bool GameManager::completeItemResearch(Character& researcher, const ResearchItem
     company->availableResearch.erase(found);
     company->researchCompleted.push_back(item);
 
-    if (company->researchCompleted.size() == 1 || company->currentLevel == 1)
+    if (company->researchCompleted.size() == 1 || company->currentLevel == OfficeLevel::GARAGE)
         services.telemetry.OnFtueResearchCompleted();
     announceResult(services, researcher, item->NameLocalized(), localize("You have successfully researched '{0}'."),
                    NotificationIconType::Research);

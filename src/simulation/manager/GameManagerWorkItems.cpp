@@ -48,7 +48,7 @@ std::optional<double> creditTeam(Company& company, const ResearchItem& item, dou
 }
 
 bool isDrawingPongInTheGarage(const Company& company, const ResearchItem& item) {
-    return item.id == WorkItems::GRAPHIC && company.currentLevel == 1 &&
+    return item.id == WorkItems::GRAPHIC && company.currentLevel == OfficeLevel::GARAGE &&
            Unicode::toLower(company.currentGame->title) == "pong";
 }
 

@@ -16,7 +16,6 @@
 namespace bwk {
 namespace {
 
-constexpr double LEVELS_PER_QUALITY = 5;
 constexpr double LOWEST_EFFICIENCY = 0.001;
 constexpr double EXHAUSTED_BELOW = 0.5;
 constexpr float FULLY_RESTED = 0.99f;
@@ -142,7 +141,7 @@ void Character::fire() {
 }
 
 CharacterOrientation Character::getOrientation() const {
-    const bool inGarage = services.company().currentLevel == 1;
+    const bool inGarage = services.company().currentLevel == OfficeLevel::GARAGE;
     const bool facesTheRoom = slot == 2 || slot == 4 || slot > 5;
     return !inGarage && facesTheRoom ? CharacterOrientation::SE : CharacterOrientation::NW;
 }

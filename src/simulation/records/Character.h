@@ -16,6 +16,11 @@ enum class CharacterOrientation { NW, SE };
 /// One member of the staff: the player's own figure or an employee. Always held by `shared_ptr`.
 class Character : public CharacterRecord, public std::enable_shared_from_this<Character> {
 public:
+    /// A `qualityFactor` of 1 is this level.
+    static constexpr double LEVELS_PER_QUALITY = 5;
+    static constexpr int HIGHEST_BOOST_LEVEL = 3;
+    /// How many hairstyles there are, and how many outfits.
+    static constexpr int LOOK_COUNT = 12;
     static constexpr double BASE_SALARY_PER_LEVEL = 10'000;
     static constexpr double SKILL_POINTS_PER_FACTOR = 500;
     static constexpr double SPAWN_POINTS_DURATION = 1'200;

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "market/contracts/ProjectContractSettings.h"
-#include "market/licences/LicenseChallengeData.h"
+#include "market/licences/shows/LicenseChallengeData.h"
 #include "market/sales/InterviewSource.h"
 #include "market/sales/PatchDataType.h"
 #include "market/sales/SaleFlags.h"

@@ -3,7 +3,8 @@
 #include "catalogue/CatalogueFwd.h"
 #include "catalogue/knowledge/KnowledgeType.h"
 #include "events/EventsFwd.h"
-#include "market/licences/DecisionGain.h"
+#include "market/licences/shows/DecisionGain.h"
+#include "simulation/OfficeLevel.h"
 #include "simulation/records/CompanyFlagsType.h"
 #include "simulation/records/VisualState.h"
 
@@ -35,7 +36,7 @@ struct CompanyRecord {
     CompanyFlagsType flags;
 
     // The office.
-    int currentLevel = 1;
+    int currentLevel = OfficeLevel::GARAGE;
     int maxStaff = 1; ///< The player included.
     bool researchEnabled = false;
     bool trainingEnabled = false;

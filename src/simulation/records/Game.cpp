@@ -44,6 +44,10 @@ std::string Game::getGenreDisplayName() const {
     return genre->NameLocalized() + (secondGenre ? "-" + secondGenre->NameLocalized() : "");
 }
 
+int Game::platformCount() const {
+    return BWKExtensions::count(platforms, [](const PlatformPtr& platform) { return platform != nullptr; });
+}
+
 double Game::getRatioWorked(const Character& staff) const {
     const auto worked = flags.staffContribution.find(staff.id);
     if (BWKExtensions::IsNull(flags.devTime) || worked == flags.staffContribution.end())

@@ -15,6 +15,9 @@ struct SaveDataGame;
 /// One game of the company: in development, released or abandoned. Always held by `shared_ptr`.
 class Game : public GameRecord, public std::enable_shared_from_this<Game> {
 public:
+    static constexpr int STAGE_COUNT = 3;
+    static constexpr double PERFECT_SCORE = 10;
+
     /// Takes in the hype of the last convention, and leaves the company a third of it.
     Game(RulesServices& services, Company& company);
 
@@ -42,6 +45,9 @@ public:
     ERatingType GameRating() const;
     std::string getGenreDisplayName() const;
     std::string ProperLicenseId() const { return "lic_" + LicenseId; }
+    /// The slots of `platforms` that are filled.
+    int platformCount() const;
+    double profit() const { return totalSalesCash - costs; }
     bool isOnSale() const { return nextSalesCash.value_or(0) > 0; }
 
     // The team.

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "catalogue/topics/TopicSliderValue.h"
-#include "market/licences/LicenseChallengeData.h"
+#include "market/licences/shows/LicenseChallengeData.h"
 #include "market/reviews/ReviewType.h"
 #include "simulation/records/GameFlagsType.h"
 

@@ -15,7 +15,6 @@ using namespace GlobalLocalizationsDefinition;
 
 namespace {
 
-constexpr int LARGEST_OFFICE = 4;
 constexpr double LEAST_QUALITY = 0.2;
 /// A draw this high widens the range of quality by a level, for everyone still to come.
 constexpr double STAR_DRAW = 0.95;
@@ -50,7 +49,7 @@ const char* famousNamesFor(const ApplicantData& applicant) {
 
 ApplicantPool::ApplicantPool(const Company& company, double budget, HireTest test, int seed)
     : budget(budget), test(std::move(test)), shareOfWomen(company.flags.sponsoredWomenInTech ? 0.5 : 0.25),
-      qualityRange(company.currentLevel == LARGEST_OFFICE ? 0.8 : 0.4),
+      qualityRange(company.currentLevel == OfficeLevel::HEADQUARTERS ? 0.8 : 0.4),
       takenNames(BWKExtensions::map(company.staff, &Character::name)), generator(static_cast<std::uint64_t>(seed)) {}
 
 std::vector<ApplicantData> ApplicantPool::draw() {

@@ -63,6 +63,8 @@ void AbstractBWKPanel::OnUpdate() {
         OnUserClick(++clickCount);
     if (!TouchWrapper::IsTouching())
         isTouchingSinceEnter = false;
+    if (IsBackRequested())
+        OnBackRequested();
 }
 
 bool AbstractBWKPanel::isTapOutsideButtons() const {

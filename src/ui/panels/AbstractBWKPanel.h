@@ -25,6 +25,8 @@ protected:
 
     virtual void OnButtonMainMenu();
     virtual void OnButtonClose() {}
+    /// The back key, whenever `IsBackRequested`.
+    virtual void OnBackRequested() { OnButtonClose(); }
     /// A tap outside any button, counted from 1 since the screen was entered.
     virtual void OnUserClick(int /*clickCount*/) {}
     /// During `OnInitOnce`, and whenever the language changes.

@@ -39,9 +39,8 @@ void AbstractCrowdPanel::OnEnter(const std::any& onEnterParams) {
         row->setActive(false);
 }
 
-void AbstractCrowdPanel::OnUpdate() {
-    AbstractBWKSelectionPanel::OnUpdate();
-    if (buttonConfirm.isActiveSelf() && IsBackRequested())
+void AbstractCrowdPanel::OnBackRequested() {
+    if (buttonConfirm.isActiveSelf())
         OnButtonClose();
 }
 

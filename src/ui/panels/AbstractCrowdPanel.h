@@ -3,7 +3,7 @@
 #include "engine/core/Scheduler.h"
 #include "simulation/general/ConventionEffect.h"
 #include "ui/panels/AbstractBWKSelectionPanel.h"
-#include "ui/widgets/OldNumberDisplay.h"
+#include "ui/widgets/counters/OldNumberDisplay.h"
 #include "ui/widgets/results/WidgetGameConventionStat.h"
 
 namespace bwk {
@@ -13,7 +13,7 @@ namespace bwk {
 class AbstractCrowdPanel : public AbstractBWKSelectionPanel {
 protected:
     void OnEnter(const std::any& onEnterParams) override;
-    void OnUpdate() override;
+    void OnBackRequested() override;
     void OnLeave() override;
     void OnUserClick(int clickCount) override;
     void OnButtonConfirm() override;

@@ -4,7 +4,7 @@
 #include "engine/canvas/widgets/Picture.h"
 #include "simulation/records/Company.h"
 #include "ui/lists/AbstractSelectionItem.h"
-#include "ui/widgets/WidgetItemCost.h"
+#include "ui/widgets/money/WidgetItemCost.h"
 
 namespace bwk {
 

@@ -2,7 +2,7 @@
 
 #include "catalogue/missions/BaseMission.h"
 #include "foundation/BWKExtensions.h"
-#include "ui/widgets/WidgetItemCost.h"
+#include "ui/widgets/money/WidgetItemCost.h"
 
 namespace bwk {
 

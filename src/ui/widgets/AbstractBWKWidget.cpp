@@ -26,7 +26,7 @@ void AbstractBWKWidget::AnimateFadeAlpha(float alphaStart, float alphaEnd) {
 }
 
 void AbstractBWKWidget::AnimateFadeAlphaScaleable(float alphaStart, float alphaEnd, std::function<float()> timeScale) {
-    if (isActiveAndEnabled())
+    if (isActiveInHierarchy())
         startRoutine(IEnumeratorExtensions::LerpScaleable(
             alphaStart, alphaEnd, alphaFadeDuration, [this](float alpha) { SetAlpha(alpha); }, std::move(timeScale)));
 }

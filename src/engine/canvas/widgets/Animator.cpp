@@ -83,11 +83,6 @@ void Animator::seek(std::string_view name, float progress) {
     playback.show(progress);
 }
 
-void Animator::stop() {
-    for (Playback& playback : playbacks)
-        playback.playing = false;
-}
-
 void Animator::onEnable() {
     for (const Playback& playback : playbacks)
         if (playback.clip && playback.clip->property("autoPlay").toBool())

@@ -20,8 +20,6 @@ public:
     bool isPlaying(std::string_view name) const;
     /// Stops it and puts it at a point from 0 to 1.
     void seek(std::string_view name, float progress);
-    /// Leaves every clip where it is.
-    void stop();
     float speed = 1;
 
     /// A clip passed one of its `cues`, which the layout writes as `cues: ({ "land": 0.4 })`.

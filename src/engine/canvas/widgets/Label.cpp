@@ -33,10 +33,6 @@ std::string Label::text() const {
     return content ? *content : object().get<std::string>("text");
 }
 
-Vec2 Label::textSize() const {
-    return {object().get<float>("contentWidth"), object().get<float>("contentHeight")};
-}
-
 int Label::characterCount() const {
     return Markup::length(isRich ? text() : Markup::escape(text()));
 }

@@ -20,8 +20,6 @@ public:
 
     Color color() const { return object().get<Color>("color"); }
     void setColor(Color color) { object().set("color", color); }
-    /// The size that the text takes as it is wrapped now.
-    Vec2 textSize() const;
 
     // Typing text out. The hidden rest keeps its room, so lines do not jump. None shows everything.
     int characterCount() const;

@@ -10,7 +10,6 @@ class ScrollView : public Component {
 public:
     ScrollView();
 
-    bool isHorizontal() const { return horizontal; }
     /// Lengths along the axis.
     float viewportLength() const;
     float contentLength() const;

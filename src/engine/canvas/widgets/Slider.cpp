@@ -26,12 +26,6 @@ void Slider::setValueSilently(float newValue) {
     object().set("value", std::clamp(newValue, std::min(from, to), std::max(from, to)));
 }
 
-void Slider::setRange(float from, float to) {
-    object().set("from", from);
-    object().set("to", to);
-    setValue(value());
-}
-
 void Slider::followPointer() {
     const Vec2 point = object().fromCanvas(Input::current().pointerPosition());
     const float distance = tuning<bool>("upright") ? object().size().y - point.y : point.x;

@@ -13,7 +13,6 @@ public:
     /// Keeps to the range and the step, and raises `onChanged` when that changes it.
     void setValue(float value);
     void setValueSilently(float value);
-    void setRange(float from, float to);
     Event<float> onChanged;
 
 private:

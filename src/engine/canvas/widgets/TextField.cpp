@@ -25,10 +25,6 @@ void TextField::setCharacterLimit(int limit) {
     editor.set("maximumLength", limit > 0 ? std::min(limit, NO_LIMIT) : NO_LIMIT);
 }
 
-void TextField::beginEditing() {
-    editor.item().forceActiveFocus();
-}
-
 void TextField::endEditing() {
     editor.item().setFocus(false);
 }

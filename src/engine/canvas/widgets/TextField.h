@@ -15,12 +15,10 @@ public:
     Event<const std::string&> onChanged;
     /// 0 for no limit.
     void setCharacterLimit(int limit);
-    void setPlaceholder(const std::string& text) { object().set("placeholder", text); }
     void setInteractable(bool value) { object().set("interactable", value); }
 
     // Editing begins with a tap, and ends with Enter, Escape, a tap elsewhere or the field being hidden.
     bool isEditing() const { return editing; }
-    void beginEditing();
     void endEditing();
     Event<> onEditingBegan;
     Event<const std::string&> onEditingEnded;

@@ -4,6 +4,7 @@
 #include "office/model/animation/AnimationSpriteSheets.h"
 #include "office/model/animation/CompositeBitmapAnimation.h"
 #include "simulation/GameManager.h"
+#include "simulation/OfficeLevel.h"
 #include "simulation/ports/IStaffFigure.h"
 #include "simulation/records/Character.h"
 
@@ -19,9 +20,7 @@ constexpr int UNDER_DESK = 0;
 constexpr int OVER_DESK = 2000;
 constexpr int FOREMOST = 4000;
 
-constexpr int LOOK_COUNT = 12;
 constexpr int FIRST_FEMALE_LOOK = 9;
-constexpr int HEADQUARTERS = 4;
 constexpr int LEVEL_WITH_OWN_CUPS = 2;
 
 /// The number of a pair of hands, and the colour that it takes while thinking.
@@ -122,7 +121,7 @@ Animation createAnimation(const AnimationSpriteSheets& sheets, const GameConfig&
     const bool isFront = facesPlayer(person);
     const int lower = isFront ? UNDER_DESK : FOREMOST;
     const int upper = isFront ? OVER_DESK : FOREMOST;
-    const int head = std::clamp(person.flags.head, 1, LOOK_COUNT);
+    const int head = std::clamp(person.flags.head, 1, Character::LOOK_COUNT);
     const Hands hands = handsOf(head, isFront);
     const Color handTint = hands.tint && pose == StaffPose::Thinking ? config.*hands.tint : Color();
     const auto sheet = [&](int look, std::string_view part) {
@@ -132,7 +131,7 @@ Animation createAnimation(const AnimationSpriteSheets& sheets, const GameConfig&
     auto figure = std::make_unique<CompositeBitmapAnimation>(AnimationLayer{sheet(1, "chair"), lower}, speedOf(person));
     figure->addAnimation({sheet(head < FIRST_FEMALE_LOOK ? 1 : FIRST_FEMALE_LOOK, "pants"), lower});
     figure->addAnimation({sheet(hands.look, "hand"), upper, handTint});
-    figure->addAnimation({sheet(std::clamp(person.flags.body, 1, LOOK_COUNT), "body"), upper});
+    figure->addAnimation({sheet(std::clamp(person.flags.body, 1, Character::LOOK_COUNT), "body"), upper});
     figure->addAnimation({sheet(head, "head"), upper});
     return figure;
 }
@@ -159,7 +158,7 @@ Animation createLabWorker(const AnimationSpriteSheets& sheets, int zone, int wor
 }
 
 Vec2 GetScreenOffset(int level) {
-    return level == HEADQUARTERS ? Vec2{-0.624f, -0.83f} : Vec2{-0.681f, -0.622f};
+    return level == OfficeLevel::HEADQUARTERS ? Vec2{-0.624f, -0.83f} : Vec2{-0.681f, -0.622f};
 }
 
 } // namespace bwk::BitmapAnimationFactory

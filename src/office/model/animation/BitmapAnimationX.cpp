@@ -35,7 +35,7 @@ void BitmapAnimationX::playStoryBoard(StoryBoard names) {
 }
 
 void BitmapAnimationX::playFirstEntry() {
-    const std::string& entry = currentStoryBoard->front();
+    const std::string& entry = currentStoryBoard.value().front();
     if (entry == AnimationName::STOP)
         _stopAnimation();
     else

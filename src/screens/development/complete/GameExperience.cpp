@@ -49,7 +49,6 @@ constexpr double FOCUSED_SHARE = 0.7;
 constexpr double SHARE_WITHOUT_RESPONSIBILITY = 0.1;
 constexpr double FAIR_WORKLOAD_BONUS = 0.5;
 
-constexpr double LEVELS_PER_QUALITY = 5;
 constexpr double SPECIAL_TRAINING_LEVEL = 5;
 constexpr double RAISE_SPREAD = 0.4;
 constexpr double RAISE_STEP = 1000;
@@ -213,7 +212,7 @@ void GameExperience::creditStaff(const CharacterPtr& person, double gain) {
     if (level == oldLevel)
         return;
 
-    person->qualityFactor = level / LEVELS_PER_QUALITY;
+    person->qualityFactor = level / Character::LEVELS_PER_QUALITY;
     if (!person->IsBoss()) {
         const double least = (level - oldLevel) * Character::BASE_SALARY_PER_LEVEL;
         const double asked = least + least * RAISE_SPREAD * services.company().getRandom();

@@ -22,9 +22,9 @@
 #include "ui/UI.h"
 #include "ui/panels/PanelPromptYesNo.h"
 #include "ui/rows/concept/TopicPicture.h"
-#include "ui/widgets/WidgetGameCompleteFeature.h"
-#include "ui/widgets/WidgetGameCompleteStaff.h"
 #include "ui/widgets/results/WidgetBadgeNewBest.h"
+#include "ui/widgets/results/WidgetGameCompleteFeature.h"
+#include "ui/widgets/results/WidgetGameCompleteStaff.h"
 
 #include <fmt/format.h>
 

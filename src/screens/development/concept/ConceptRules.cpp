@@ -108,10 +108,6 @@ PlatformPtr platformInSlot(const Game& game, int slot) {
     return slot < std::ssize(game.platforms) ? game.platforms[slot] : nullptr;
 }
 
-int filledPlatformSlots(const Game& game) {
-    return BWKExtensions::count(game.platforms, [](const PlatformPtr& platform) { return platform != nullptr; });
-}
-
 std::int64_t GetBaseCostForGameSize(const std::string& size) {
     return BASE_COSTS[static_cast<std::size_t>(Game::GameSizeFromString(size))];
 }

@@ -19,7 +19,6 @@ inline constexpr int PLATFORM_SLOTS = 3;
 // Platform slots.
 /// Null for an empty slot, and for one beyond the list.
 PlatformPtr platformInSlot(const Game& game, int slot);
-int filledPlatformSlots(const Game& game);
 
 // Cost.
 std::int64_t GetBaseCostForGameSize(const std::string& size);

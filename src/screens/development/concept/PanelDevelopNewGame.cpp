@@ -113,9 +113,8 @@ void PanelDevelopNewGame::OnEnter(const std::any& onEnterParams) {
     showCurrentPage();
 }
 
-void PanelDevelopNewGame::OnUpdate() {
-    AbstractBWKPanel::OnUpdate();
-    if (!game || !IsBackRequested())
+void PanelDevelopNewGame::OnBackRequested() {
+    if (!game)
         return;
     if (menuController.GetIsInStartPanel() && pagesController.GetIsInStartPanel())
         OnButtonClose();
@@ -236,7 +235,7 @@ void PanelDevelopNewGame::OnButtonChangeToPlatformSelection(int slot) {
     BWKButtonContainer& button = *conceptPage.buttonsPickPlatform[slot];
     if (refuses(button, locks().platform))
         return;
-    const int filled = ConceptRules::filledPlatformSlots(*game);
+    const int filled = game->platformCount();
     const bool isMarketTooSmall =
         !game->platforms.empty() && std::ssize(services.platforms.getPlatformsOnMarket(services.company())) <= slot;
     if (filled < slot || isMarketTooSmall)

@@ -26,7 +26,7 @@ private:
     void wireConceptPage();
     void watchNameField();
     void OnEnter(const std::any& onEnterParams) override;
-    void OnUpdate() override;
+    void OnBackRequested() override;
     void OnLeave() override;
     void OnButtonClose() override;
 

@@ -119,8 +119,7 @@ bool SubPanelGameConcept::lacksEngine(const Game& game) const {
 }
 
 void SubPanelGameConcept::UpdateIsButtonNextUnlocked(const Game& game) {
-    const bool isComplete =
-        game.topic && game.genre && ConceptRules::filledPlatformSlots(game) > 0 && !lacksEngine(game);
+    const bool isComplete = game.topic && game.genre && game.platformCount() > 0 && !lacksEngine(game);
     buttonNext.SetIsInteractable(isComplete && ConceptRules::GetCompatibilityWarning(game).empty());
 }
 
@@ -136,7 +135,7 @@ void SubPanelGameConcept::IndicateMissingAssignments(const Game& game) {
         buttonsPickGenre[0]->Pulsate();
         if (services.company().canUseMultiGenre() && !game.secondGenre)
             buttonsPickGenre[1]->Pulsate();
-    } else if (ConceptRules::filledPlatformSlots(game) == 0) {
+    } else if (game.platformCount() == 0) {
         for (ButtonSelectPlatform* button : buttonsPickPlatform)
             if (button->isActiveSelf())
                 button->Pulsate();

@@ -35,10 +35,7 @@ void PanelConsole::OnEnter(const std::any& onEnterParams) {
     subPanelConsoleMain.Populate();
 }
 
-void PanelConsole::OnUpdate() {
-    CategoryGridPanel::OnUpdate();
-    if (!IsBackRequested())
-        return;
+void PanelConsole::OnBackRequested() {
     if (menuController.GetIsInStartPanel())
         OnButtonClose();
     else

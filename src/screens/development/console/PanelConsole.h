@@ -5,7 +5,7 @@
 #include "ui/grid/AbstractScrollableCategoryGridPanel.h"
 #include "ui/pages/ControllerForPages.h"
 #include "ui/rows/grid/SelectionItemConsoleFeature.h"
-#include "ui/widgets/WidgetTotalCost.h"
+#include "ui/widgets/money/WidgetTotalCost.h"
 
 namespace bwk {
 
@@ -16,7 +16,7 @@ class SubPanelConsoleFeatures : public AbstractSubPanel {};
 class PanelConsole : public AbstractScrollableCategoryGridPanel<SelectionItemConsoleFeature> {
     void OnInitOnce() override;
     void OnEnter(const std::any& onEnterParams) override;
-    void OnUpdate() override;
+    void OnBackRequested() override;
     void OnLeave() override;
     void OnPopulate() override;
     void OnItemSelected(SelectionItemConsoleFeature& row) override;

@@ -22,12 +22,6 @@ void PanelContractWork::OnEnter(const std::any& onEnterParams) {
     OnInitializeLocalization();
 }
 
-void PanelContractWork::OnUpdate() {
-    AbstractBWKSelectionPanel::OnUpdate();
-    if (IsBackRequested())
-        OnButtonClose();
-}
-
 void PanelContractWork::OnButtonConfirm() {
     if (!buttonConfirm.IsInteractable())
         return buttonConfirm.Shake();

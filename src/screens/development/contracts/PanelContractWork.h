@@ -10,7 +10,6 @@ namespace bwk {
 /// Lists the contract work or the publishing deals on offer, whichever the player asked for, and starts one.
 class PanelContractWork : public AbstractBWKSelectionPanel {
     void OnEnter(const std::any& onEnterParams) override;
-    void OnUpdate() override;
     void OnButtonConfirm() override;
     void OnInitializeLocalization() override;
 

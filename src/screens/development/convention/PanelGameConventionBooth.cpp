@@ -19,12 +19,6 @@ void PanelGameConventionBooth::OnEnter(const std::any& onEnterParams) {
                                      [this](SelectionItemGameBooth&) { buttonConfirm.SetIsInteractable(true); });
 }
 
-void PanelGameConventionBooth::OnUpdate() {
-    AbstractBWKSelectionPanel::OnUpdate();
-    if (IsBackRequested())
-        OnButtonClose();
-}
-
 void PanelGameConventionBooth::OnButtonConfirm() {
     SelectionItemGameBooth* row = selectionListGameBooths.SelectedItem();
     if (!row || !row->IsSelectable())

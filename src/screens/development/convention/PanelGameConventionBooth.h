@@ -9,7 +9,6 @@ namespace bwk {
 /// Invites the company to book a booth at the coming convention. Leaving without one books nothing.
 class PanelGameConventionBooth : public AbstractBWKSelectionPanel {
     void OnEnter(const std::any& onEnterParams) override;
-    void OnUpdate() override;
     void OnButtonConfirm() override;
     void OnInitializeLocalization() override;
 

@@ -36,12 +36,6 @@ void PanelCreateCustomEngine::OnEnter(const std::any& onEnterParams) {
     updateEngineCost();
 }
 
-void PanelCreateCustomEngine::OnUpdate() {
-    CategoryGridPanel::OnUpdate();
-    if (IsBackRequested())
-        OnButtonClose();
-}
-
 void PanelCreateCustomEngine::OnLeave() {
     CategoryGridPanel::OnLeave();
     services.sound.click();

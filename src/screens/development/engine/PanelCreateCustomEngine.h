@@ -3,7 +3,7 @@
 #include "ui/controls/BWKInputFieldRich.h"
 #include "ui/grid/AbstractScrollableCategoryGridPanel.h"
 #include "ui/rows/grid/SelectionItemEngineFeature.h"
-#include "ui/widgets/WidgetTotalCost.h"
+#include "ui/widgets/money/WidgetTotalCost.h"
 
 namespace bwk {
 
@@ -11,7 +11,6 @@ namespace bwk {
 class PanelCreateCustomEngine : public AbstractScrollableCategoryGridPanel<SelectionItemEngineFeature> {
     void OnInitOnce() override;
     void OnEnter(const std::any& onEnterParams) override;
-    void OnUpdate() override;
     void OnLeave() override;
     void OnButtonClose() override;
     void OnPopulate() override;

@@ -24,12 +24,6 @@ void PanelMarketing::OnEnter(const std::any& onEnterParams) {
                                     [this](SelectionItemMarketing& row) { select(row.Content()); });
 }
 
-void PanelMarketing::OnUpdate() {
-    AbstractBWKSelectionPanel::OnUpdate();
-    if (IsBackRequested())
-        OnButtonClose();
-}
-
 void PanelMarketing::OnButtonConfirm() {
     if (!selectedMission || services.company().cash() < selectedMission->cost) {
         buttonConfirm.Shake();

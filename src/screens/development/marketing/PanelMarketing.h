@@ -9,7 +9,6 @@ namespace bwk {
 /// Lets the player buy hype for the game in development.
 class PanelMarketing : public AbstractBWKSelectionPanel {
     void OnEnter(const std::any& onEnterParams) override;
-    void OnUpdate() override;
     void OnButtonConfirm() override;
     void select(const MarketingMission* action);
 

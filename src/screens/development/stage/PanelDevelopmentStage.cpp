@@ -22,9 +22,8 @@ using namespace BWKExtensions;
 namespace {
 
 constexpr int FIRST_STAGE = 1;
-constexpr int LAST_STAGE = 3;
 /// The percentage points that all stages together hand out.
-constexpr double WHOLE_WORKLOAD = 100 * LAST_STAGE;
+constexpr double WHOLE_WORKLOAD = 100 * Game::STAGE_COUNT;
 
 constexpr ResearchCategory CATEGORY_ORDER[]{
     ResearchCategory::General,     ResearchCategory::Engine,      ResearchCategory::Gameplay, ResearchCategory::Story,
@@ -238,7 +237,7 @@ void PanelDevelopmentStage::buySelectedFeatures() {
         if (!hasFeature(game(), *feature))
             game().features.push_back(feature);
     }
-    if (stageNumber == LAST_STAGE)
+    if (stageNumber == Game::STAGE_COUNT)
         services.gameManager.uiSettings.selectedGameFeatures = map(game().features, &ResearchItem::id);
 }
 

@@ -18,6 +18,8 @@ class PanelDevelopmentStage : public AbstractScrollableCategoryGridPanel<Selecti
     /// Takes `DevelopmentStageEnterParams` or `UILicenseFocusArguments`.
     void OnEnter(const std::any& onEnterParams) override;
     void OnLeave() override;
+    /// There is no way back: the stage has to be planned.
+    void OnBackRequested() override {}
     void OnButtonMainMenu() override;
     void OnButtonConfirm();
     Game& game() const;

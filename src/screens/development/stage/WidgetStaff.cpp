@@ -15,16 +15,12 @@ namespace {
 /// How far beyond a fair share the bar is wholly red.
 constexpr double FULL_OVERLOAD = 0.5;
 
-std::string skillPoints(double factor) {
-    return toText(FloorToInt(factor * Character::SKILL_POINTS_PER_FACTOR));
-}
-
 } // namespace
 
 WidgetStaff::WidgetStaff(const CharacterPtr& person) : member(person) {
     attach<Label>("textName").setPlainText(person->NameLocalized());
-    attach<Label>("design/text").setPlainText(skillPoints(person->designFactor));
-    attach<Label>("technology/text").setPlainText(skillPoints(person->technologyFactor));
+    attach<Label>("design/text").setPlainText(toText(person->getDesignSkillPoints()));
+    attach<Label>("technology/text").setPlainText(toText(person->getTechnologySkillPoints()));
     attach<Picture>("face").setSource(services.gameConfig.GetFace(*person));
     if (!person->flags.expert.empty()) {
         const ResearchCategory speciality = Research::GetCategory(person->flags.expert);

@@ -74,7 +74,8 @@ std::vector<MenuCommand> Commands::forCompany() {
          [this] { findContractWork(); }},
         {"icon_publishingdeal", caption("Find Publishing Deal..."), idle && company.flags.publishersEnabled,
          [this] { findPublishingDeal(); }},
-        {"icon_staff", caption("Staff List..."), company.currentLevel > 1, [this] { services.ui.showStaffList(); }},
+        {"icon_staff", caption("Staff List..."), company.currentLevel > OfficeLevel::GARAGE,
+         [this] { services.ui.showStaffList(); }},
         {"icon_game_history", caption("Game History..."), !company.gameLog.empty(), [this] { openGameHistory(); }},
     };
 }
@@ -85,7 +86,7 @@ std::vector<MenuCommand> Commands::forPerson(const CharacterPtr& person) {
     const Company& company = services.company();
     const std::optional<PatchDataType>& patch = company.flags.patchData;
     const bool free = GameManager::IsValidStaffForCharacterCommand(person.get());
-    const bool hasOffice = company.currentLevel > 1;
+    const bool hasOffice = company.currentLevel > OfficeLevel::GARAGE;
     return {
         {"icon_patch", format(caption("Develop patch ({0})"), patch ? UI::getShortNumberString(patch->patchCost) : ""),
          free && patch && patch->patchAvailableUntil > services.gameManager.gameTime,

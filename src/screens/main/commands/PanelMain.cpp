@@ -96,7 +96,7 @@ void PanelMain::OnClick(Vec2 point) {
     if (zone != GameManager::OFFICE_ZONE) {
         const bool isHardwareLab = zone == GameManager::HW_LAB_ZONE;
         showContextMenu(commands.forLab(zone), isHardwareLab ? localize("Hardware lab") : localize("R&D lab"), point);
-    } else if (company.currentLevel <= 1) {
+    } else if (company.currentLevel <= OfficeLevel::GARAGE) {
         // In the garage, the founder is the company.
         showContextMenu(BWKExtensions::concat(commands.forCompany(), commands.forPerson(company.PlayerCharacter())), {},
                         point);
@@ -180,7 +180,8 @@ void PanelMain::ShowSaving() {
 void PanelMain::updateTapHint() {
     const std::shared_ptr<Company>& company = services.gameManager.company;
     const bool isWaiting = company && !menu.isOpen() && !wasCovered && commands.isStudioIdle();
-    tapHint.setActive(isWaiting && company->gameLog.size() < GAMES_WITH_TAP_HINT && company->currentLevel <= 1);
+    tapHint.setActive(isWaiting && company->gameLog.size() < GAMES_WITH_TAP_HINT &&
+                      company->currentLevel <= OfficeLevel::GARAGE);
     isFirstTapHint.set(company && company->gameLog.empty());
 }
 

@@ -21,12 +21,6 @@ void PanelProject::OnEnter(const std::any& onEnterParams) {
                   0, [this](SelectionItemProject& row) { select(row.Content()); });
 }
 
-void PanelProject::OnUpdate() {
-    AbstractBWKPanel::OnUpdate();
-    if (IsBackRequested())
-        OnButtonClose();
-}
-
 void PanelProject::OnLeave() {
     AbstractBWKPanel::OnLeave();
     select(nullptr);

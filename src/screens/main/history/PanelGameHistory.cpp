@@ -48,12 +48,6 @@ void PanelGameHistory::OnEnter(const std::any& onEnterParams) {
         showGameHistory(std::move(source));
 }
 
-void PanelGameHistory::OnUpdate() {
-    AbstractBWKPanel::OnUpdate();
-    if (IsBackRequested())
-        OnButtonClose();
-}
-
 void PanelGameHistory::OnLeave() {
     AbstractBWKPanel::OnLeave();
     SelectionList::StopAllCoroutines();

@@ -19,7 +19,6 @@ public:
 private:
     void OnInitOnce() override;
     void OnEnter(const std::any& onEnterParams) override;
-    void OnUpdate() override;
     void OnLeave() override;
     void OnButtonClose() override;
     void OnButtonConfirm();

@@ -4,7 +4,7 @@
 #include "office/OfficeRoles.h"
 #include "ui/facade/ScreenRoles.h"
 #include "ui/panels/AbstractBWKPanel.h"
-#include "ui/widgets/WidgetGameStatsCounter.h"
+#include "ui/widgets/counters/WidgetGameStatsCounter.h"
 
 namespace bwk {
 

@@ -3,7 +3,7 @@
 #include "foundation/scene/Interpolation.h"
 #include "ui/UI.h"
 #include "ui/controls/BWKFilledImage.h"
-#include "ui/widgets/WidgetCashLog.h"
+#include "ui/widgets/money/WidgetCashLog.h"
 
 #include <algorithm>
 

@@ -38,10 +38,7 @@ void PanelResearch::OnEnter(const std::any& onEnterParams) {
     Base::OnEnter(onEnterParams);
 }
 
-void PanelResearch::OnUpdate() {
-    Base::OnUpdate();
-    if (!IsBackRequested())
-        return;
+void PanelResearch::OnBackRequested() {
     if (menuController.GetIsInStartPanel())
         OnButtonClose();
     else

@@ -15,7 +15,7 @@ class PanelResearch : public AbstractScrollableCategoryGridPanel<SelectionItemRe
 
     void OnInitOnce() override;
     void OnEnter(const std::any& onEnterParams) override;
-    void OnUpdate() override;
+    void OnBackRequested() override;
     void OnButtonClose() override;
     void OnButtonConfirm();
 

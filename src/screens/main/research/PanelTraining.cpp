@@ -43,12 +43,6 @@ void PanelTraining::OnEnter(const std::any& onEnterParams) {
     UpdateButtonConfirm();
 }
 
-void PanelTraining::OnUpdate() {
-    Base::OnUpdate();
-    if (IsBackRequested())
-        OnButtonClose();
-}
-
 void PanelTraining::OnButtonClose() {
     lastSelectedItem = std::monostate();
     Base::OnButtonClose();

@@ -21,7 +21,6 @@ private:
 
     void OnInitOnce() override;
     void OnEnter(const std::any& onEnterParams) override;
-    void OnUpdate() override;
     void OnButtonClose() override;
     void OnButtonConfirm();
 

@@ -49,9 +49,8 @@ void PanelReviews::OnLeave() {
     EnableBackgroundPanels(true);
 }
 
-void PanelReviews::OnUpdate() {
-    AbstractBWKPanel::OnUpdate();
-    if (IsBackRequested() && buttonConfirm.isActiveSelf())
+void PanelReviews::OnBackRequested() {
+    if (buttonConfirm.isActiveSelf())
         buttonConfirm.button.click();
 }
 

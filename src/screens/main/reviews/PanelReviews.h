@@ -18,7 +18,7 @@ private:
     void OnInitOnce() override;
     void OnEnter(const std::any& onEnterParams) override;
     void OnLeave() override;
-    void OnUpdate() override;
+    void OnBackRequested() override;
     void OnUserClick(int clickCount) override;
 
     void ResetAnimation();

@@ -32,12 +32,6 @@ void PanelFindStaff::OnEnter(const std::any& onEnterParams) {
     services.ui.offsetStatsBar(true);
 }
 
-void PanelFindStaff::OnUpdate() {
-    AbstractBWKPanel::OnUpdate();
-    if (IsBackRequested())
-        OnButtonClose();
-}
-
 void PanelFindStaff::OnLeave() {
     AbstractBWKPanel::OnLeave();
     services.gameManager.resume();

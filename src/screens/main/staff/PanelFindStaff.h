@@ -3,7 +3,7 @@
 #include "engine/canvas/widgets/Slider.h"
 #include "ui/controls/BWKToggleContainer.h"
 #include "ui/panels/AbstractBWKPanel.h"
-#include "ui/widgets/WidgetTotalCost.h"
+#include "ui/widgets/money/WidgetTotalCost.h"
 
 namespace bwk {
 
@@ -11,7 +11,6 @@ namespace bwk {
 class PanelFindStaff : public AbstractBWKPanel {
     void OnInitOnce() override;
     void OnEnter(const std::any& onEnterParams) override;
-    void OnUpdate() override;
     void OnLeave() override;
     void OnButtonClose() override;
     void OnInitializeLocalization() override;

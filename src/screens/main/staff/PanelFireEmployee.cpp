@@ -40,12 +40,6 @@ void PanelFireEmployee::OnEnter(const std::any& onEnterParams) {
     widgetCharacterStats.SetIsSalaryVisible(true);
 }
 
-void PanelFireEmployee::OnUpdate() {
-    AbstractBWKPanel::OnUpdate();
-    if (IsBackRequested())
-        OnButtonClose();
-}
-
 void PanelFireEmployee::OnLeave() {
     AbstractBWKPanel::OnLeave();
     services.gameManager.resume();

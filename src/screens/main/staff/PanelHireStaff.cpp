@@ -20,12 +20,6 @@ void PanelHireStaff::OnEnter(const std::any& onEnterParams) {
     list.scrollToStart();
 }
 
-void PanelHireStaff::OnUpdate() {
-    AbstractBWKSelectionPanel::OnUpdate();
-    if (IsBackRequested())
-        OnButtonClose();
-}
-
 void PanelHireStaff::OnLeave() {
     services.gameManager.uiSettings.findStaffData.reset();
     if (services.gameManager.company)

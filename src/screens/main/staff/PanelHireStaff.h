@@ -10,7 +10,6 @@ namespace bwk {
 /// Shows who has answered the search. However it is left, the search is over.
 class PanelHireStaff : public AbstractBWKSelectionPanel {
     void OnEnter(const std::any& onEnterParams) override;
-    void OnUpdate() override;
     void OnLeave() override;
     void OnButtonConfirm() override;
 

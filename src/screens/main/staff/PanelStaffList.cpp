@@ -15,12 +15,6 @@ void PanelStaffList::OnEnter(const std::any& onEnterParams) {
     list.scrollToStart();
 }
 
-void PanelStaffList::OnUpdate() {
-    AbstractBWKSelectionPanel::OnUpdate();
-    if (IsBackRequested())
-        OnButtonClose();
-}
-
 void PanelStaffList::OnButtonConfirm() {
     buttonConfirm.LockInvokeUnlock([this] { OnButtonClose(); });
 }

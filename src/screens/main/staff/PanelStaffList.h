@@ -10,7 +10,6 @@ namespace bwk {
 /// Lists the staff, each with their skills, their salary and a way to fire them.
 class PanelStaffList : public AbstractBWKSelectionPanel {
     void OnEnter(const std::any& onEnterParams) override;
-    void OnUpdate() override;
     void OnButtonConfirm() override;
 
     ScrollView& list = attach<ScrollView>("list");

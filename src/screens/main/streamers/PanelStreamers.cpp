@@ -35,12 +35,6 @@ void PanelStreamers::OnEnter(const std::any& onEnterParams) {
         list->scrollToStart();
 }
 
-void PanelStreamers::OnUpdate() {
-    AbstractBWKSelectionPanel::OnUpdate();
-    if (IsBackRequested())
-        OnButtonClose();
-}
-
 void PanelStreamers::OnLeave() {
     AbstractBWKSelectionPanel::OnLeave();
     services.gameManager.flags.selectGameActive = false;

@@ -12,7 +12,6 @@ namespace bwk {
 class PanelStreamers : public AbstractBWKSelectionPanel {
     void OnInitOnce() override;
     void OnEnter(const std::any& onEnterParams) override;
-    void OnUpdate() override;
     void OnLeave() override;
     void OnButtonConfirm() override;
 

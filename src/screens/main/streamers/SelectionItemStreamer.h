@@ -3,8 +3,8 @@
 #include "simulation/records/RecordsFwd.h"
 #include "ui/lists/AbstractSelectionItem.h"
 #include "ui/rows/concept/SelectionItemGenreMatch.h"
-#include "ui/widgets/WidgetItemCost.h"
 #include "ui/widgets/WidgetReachHistoryBars.h"
+#include "ui/widgets/money/WidgetItemCost.h"
 #include "ui/widgets/ratings/WidgetGenreRating.h"
 
 namespace bwk {

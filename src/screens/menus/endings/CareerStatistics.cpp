@@ -71,19 +71,15 @@ AnimationItem tally(const char* label, Count count, double bonusEach) {
     return line(label, static_cast<double>(count) * bonusEach, count);
 }
 
-double profitOf(const GamePtr& game) {
-    return game->totalSalesCash - game->costs;
-}
-
 void addExtremes(Items& items, const GameList& games) {
     if (games.empty())
         return;
     const GamePtr dearest = std::ranges::max(games, {}, &Game::costs);
-    const auto [worst, best] = std::ranges::minmax(games, {}, profitOf);
+    const auto [worst, best] = std::ranges::minmax(games, {}, &Game::profit);
     items.push_back(line("Most expensive ({0}): {1}", 0, dearest->title, ToShortNumberString(dearest->costs)));
-    items.push_back(line("Most profitable ({0}): {1}", 0, best->title, ToShortNumberString(profitOf(best))));
+    items.push_back(line("Most profitable ({0}): {1}", 0, best->title, ToShortNumberString(best->profit())));
     if (games.size() > 1)
-        items.push_back(line("Least profitable ({0}): {1}", 0, worst->title, ToShortNumberString(profitOf(worst))));
+        items.push_back(line("Least profitable ({0}): {1}", 0, worst->title, ToShortNumberString(worst->profit())));
 }
 
 /// Names every one that shares the highest count, unless nothing came twice.

@@ -3,7 +3,7 @@
 #include "screens/menus/endings/CareerStatistics.h"
 #include "ui/facade/EnterParams.h"
 #include "ui/panels/AbstractBWKPanel.h"
-#include "ui/widgets/OldNumberDisplay.h"
+#include "ui/widgets/counters/OldNumberDisplay.h"
 #include "ui/widgets/results/WidgetGameEndStat.h"
 #include "ui/widgets/results/WidgetGameEndStatOverlay.h"
 

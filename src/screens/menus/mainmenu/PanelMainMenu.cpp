@@ -111,8 +111,6 @@ void PanelMainMenu::OnLeave() {
 
 void PanelMainMenu::OnUpdate() {
     AbstractBWKPanel::OnUpdate();
-    if (IsBackRequested())
-        OnBackKey();
     const bool isAuthenticated = services.socialManager.IsAuthenticated();
     if (std::exchange(socialAuthStateLastFrame, isAuthenticated) != isAuthenticated)
         services.sdkMediator.ShowVelmoraUi();
@@ -145,7 +143,7 @@ void PanelMainMenu::OnButtonBack() {
         menuController.ChangeToStart();
 }
 
-void PanelMainMenu::OnBackKey() {
+void PanelMainMenu::OnBackRequested() {
     if (!isOn(pageMenu)) {
         services.sound.click();
         OnButtonBack();

@@ -31,7 +31,7 @@ private:
     bool isOn(const AbstractSubPanel& page) const { return menuController.CurrentSubPanel() == &page; }
     void MenuControllerOnSubPanelChanged();
     void OnButtonBack();
-    void OnBackKey();
+    void OnBackRequested() override;
 
     // The buttons of the first page.
     void bindButtons();

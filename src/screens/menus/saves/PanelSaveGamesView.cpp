@@ -25,7 +25,6 @@ namespace {
 using CommonExtensions::InvokeSafeNoWarning;
 
 constexpr Logger logger{"bwk::PanelSaveGamesView"};
-constexpr int GARAGE_LEVEL = 1;
 
 } // namespace
 
@@ -145,7 +144,7 @@ void PanelSaveGamesView::saveNewCompany(const std::string& slot, const Callback&
     };
     // A company that goes bankrupt in the garage starts again from this.
     const auto saveSnapshot = [=, this] {
-        services.gameManager.Save(DataStore::snapshotId(slot, GARAGE_LEVEL), dismiss, explainAndDismiss);
+        services.gameManager.Save(DataStore::snapshotId(slot, OfficeLevel::GARAGE), dismiss, explainAndDismiss);
     };
     services.company().slot = slot;
     setLoadingVisible(true);

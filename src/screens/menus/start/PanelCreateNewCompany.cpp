@@ -101,8 +101,9 @@ void PanelCreateNewCompany::OnLeave() {
 void PanelCreateNewCompany::OnUpdate() {
     AbstractBWKPanel::OnUpdate();
     waitForWelcomeStory();
-    if (!IsBackRequested())
-        return;
+}
+
+void PanelCreateNewCompany::OnBackRequested() {
     if (popupGameLength.IsEnabled())
         popupGameLength.Close();
     else if (popupPirateMode.IsEnabled())

@@ -21,6 +21,7 @@ private:
     void OnInitOnce() override;
     void OnEnter(const std::any& onEnterParams) override;
     void OnUpdate() override;
+    void OnBackRequested() override;
     void OnLeave() override;
     void OnInitializeLocalization() override;
 

@@ -2,7 +2,7 @@
 
 #include "catalogue/research/Research.h"
 #include "config/GameConfig.h"
-#include "ui/widgets/WidgetItemCost.h"
+#include "ui/widgets/money/WidgetItemCost.h"
 
 namespace bwk {
 

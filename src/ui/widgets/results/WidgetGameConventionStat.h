@@ -20,7 +20,7 @@ public:
         if (pulsing.isRunning())
             return;
         SetTextSize(size);
-        if (isActiveAndEnabled())
+        if (isActiveInHierarchy())
             pulsing = startRoutine(
                 GUITools::FromToLerpCoroutineGameTime(size, 1, seconds, 0, [this](float now) { SetTextSize(now); }));
     }

@@ -9,7 +9,7 @@ class WidgetCategoryLabeledTabButton : public CachedComponentsBehaviour {
 public:
     bool IsSelected() const { return button.button.isSelected(); }
     void SetIsSelected(bool selected) { button.button.setSelected(selected); }
-    bool IsVisible() const { return isActiveAndEnabled(); }
+    bool IsVisible() const { return isActiveInHierarchy(); }
     void SetIsVisible(bool visible) { setActive(visible); }
 
     BWKButtonContainer& button = attachHere<BWKButtonContainer>();

@@ -1,4 +1,4 @@
-#include "market/licences/ChallengeReviewData.h"
+#include "market/licences/shows/ChallengeReviewData.h"
 
 #include "events/actions/DecisionActionFactory.h"
 #include "foundation/json/JsonFields.h"

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <string>
 #include <vector>
 
@@ -64,13 +65,20 @@ struct DecisionType : GainTerms {
 };
 
 /// All the consequences of one option.
-struct DecisionGain {
-    std::vector<DecisionType> decisions;
+template <class Decision>
+struct OptionGains {
+    std::vector<Decision> decisions;
 
     /// The value of the first money gain, which the game's unit price turns into the option's price; else 0.
-    double costFactor() const;
+    double costFactor() const {
+        const auto money =
+            std::ranges::find(decisions, decltype(Decision::abilityType)::Currency, &Decision::abilityType);
+        return money == decisions.end() ? 0 : money->value;
+    }
 
-    void describe(JsonFields& fields);
+    void describe(std::same_as<JsonFields> auto& fields) { fields("decisions", decisions); }
 };
+
+using DecisionGain = OptionGains<DecisionType>;
 
 } // namespace bwk

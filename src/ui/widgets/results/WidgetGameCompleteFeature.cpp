@@ -1,4 +1,4 @@
-#include "ui/widgets/WidgetGameCompleteFeature.h"
+#include "ui/widgets/results/WidgetGameCompleteFeature.h"
 
 #include "catalogue/missions/BaseMission.h"
 #include "catalogue/research/Research.h"

@@ -1,4 +1,4 @@
-#include "ui/widgets/OldNumberDisplay.h"
+#include "ui/widgets/counters/OldNumberDisplay.h"
 
 #include "app/Sound.h"
 #include "engine/core/Engine.h"

@@ -1,4 +1,4 @@
-#include "ui/widgets/OldNumberDigit.h"
+#include "ui/widgets/counters/OldNumberDigit.h"
 
 #include "engine/core/Engine.h"
 #include "foundation/RandomTools.h"

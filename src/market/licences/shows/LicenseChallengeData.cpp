@@ -1,4 +1,4 @@
-#include "market/licences/LicenseChallengeData.h"
+#include "market/licences/shows/LicenseChallengeData.h"
 
 #include "foundation/json/JsonFields.h"
 

@@ -1,8 +1,6 @@
-#include "market/licences/DecisionGain.h"
+#include "market/licences/shows/DecisionGain.h"
 
-#include "market/licences/NamedValue.h"
-
-#include <algorithm>
+#include "market/licences/shows/NamedValue.h"
 
 namespace bwk {
 
@@ -64,15 +62,6 @@ void GainTerms::describe(JsonFields& fields) {
 void DecisionType::describe(JsonFields& fields) {
     describeNamed(fields, "abilityType", abilityType, ABILITIES);
     GainTerms::describe(fields);
-}
-
-double DecisionGain::costFactor() const {
-    const auto money = std::ranges::find(decisions, EAbility::Currency, &DecisionType::abilityType);
-    return money == decisions.end() ? 0 : money->value;
-}
-
-void DecisionGain::describe(JsonFields& fields) {
-    fields("decisions", decisions);
 }
 
 } // namespace bwk

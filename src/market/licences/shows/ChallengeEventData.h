@@ -1,8 +1,8 @@
 #pragma once
 
 #include "catalogue/topics/TopicSliderValue.h"
-#include "market/licences/DecisionGain.h"
-#include "market/licences/TextPredicate.h"
+#include "market/licences/shows/DecisionGain.h"
+#include "market/licences/shows/TextPredicate.h"
 
 #include <memory>
 #include <string>

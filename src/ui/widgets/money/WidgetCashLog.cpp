@@ -1,4 +1,4 @@
-#include "ui/widgets/WidgetCashLog.h"
+#include "ui/widgets/money/WidgetCashLog.h"
 
 #include "simulation/records/CompanyRecord.h"
 #include "ui/UI.h"

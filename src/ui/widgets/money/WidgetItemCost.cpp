@@ -1,10 +1,10 @@
-#include "ui/widgets/WidgetItemCost.h"
+#include "ui/widgets/money/WidgetItemCost.h"
 
 #include "app/GameController.h"
 #include "config/GameConfig.h"
 #include "simulation/records/Company.h"
 #include "ui/UI.h"
-#include "ui/widgets/WidgetCostDisplay.h"
+#include "ui/widgets/money/WidgetCostDisplay.h"
 
 namespace bwk {
 namespace {

@@ -1,4 +1,4 @@
-#include "ui/widgets/AbstractLevelUpWidget.h"
+#include "ui/widgets/results/AbstractLevelUpWidget.h"
 
 #include "app/Sound.h"
 #include "engine/core/Curve.h"

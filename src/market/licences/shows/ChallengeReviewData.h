@@ -1,7 +1,7 @@
 #pragma once
 
 #include "config/GameRating.h"
-#include "market/licences/TextPredicate.h"
+#include "market/licences/shows/TextPredicate.h"
 
 #include <string>
 #include <vector>

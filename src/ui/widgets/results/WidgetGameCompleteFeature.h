@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/canvas/widgets/Picture.h"
-#include "ui/widgets/AbstractLevelUpWidget.h"
+#include "ui/widgets/results/AbstractLevelUpWidget.h"
 
 namespace bwk {
 

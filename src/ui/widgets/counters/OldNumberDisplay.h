@@ -1,7 +1,7 @@
 #pragma once
 
 #include "ui/UIComponent.h"
-#include "ui/widgets/OldNumberDigit.h"
+#include "ui/widgets/counters/OldNumberDigit.h"
 
 #include <cstdint>
 #include <string>

@@ -1,4 +1,4 @@
-#include "market/licences/TextPredicate.h"
+#include "market/licences/shows/TextPredicate.h"
 
 #include "catalogue/genres/GameGenre.h"
 #include "engine/system/UnreplayedRandom.h"

@@ -1,4 +1,4 @@
-#include "market/licences/ChallengeEventData.h"
+#include "market/licences/shows/ChallengeEventData.h"
 
 #include "events/Notification.h"
 #include "foundation/BWKExtensions.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "market/licences/DecisionGain.h"
+#include "market/licences/shows/DecisionGain.h"
 
 #include <memory>
 #include <string>
@@ -21,14 +21,7 @@ struct LicenseInterviewData {
         void describe(JsonFields& fields);
     };
 
-    struct DecisionGain {
-        std::vector<DecisionType> decisions;
-
-        /// The value of the first money gain, which the game's unit price turns into the option's price; else 0.
-        double costFactor() const;
-
-        void describe(JsonFields& fields);
-    };
+    using DecisionGain = OptionGains<DecisionType>;
 
     /// Opens the interview; the other questions follow from answers.
     bool isInitial = false;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "market/licences/DecisionGain.h"
+#include "market/licences/shows/DecisionGain.h"
 
 #include <string>
 #include <vector>

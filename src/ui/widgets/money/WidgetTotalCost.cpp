@@ -1,4 +1,4 @@
-#include "ui/widgets/WidgetTotalCost.h"
+#include "ui/widgets/money/WidgetTotalCost.h"
 
 #include "config/GameConfig.h"
 #include "foundation/BWKExtensions.h"

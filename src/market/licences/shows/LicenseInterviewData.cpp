@@ -1,4 +1,4 @@
-#include "market/licences/LicenseInterviewData.h"
+#include "market/licences/shows/LicenseInterviewData.h"
 
 #include "events/Notification.h"
 #include "foundation/BWKExtensions.h"
@@ -6,8 +6,6 @@
 #include "market/Story.h"
 #include "market/licences/LicenceTexts.h"
 #include "simulation/records/Game.h"
-
-#include <algorithm>
 
 namespace bwk {
 
@@ -22,15 +20,6 @@ JsonEnumNames jsonEnumNames(LicenseInterviewData::EAbility) {
 void LicenseInterviewData::DecisionType::describe(JsonFields& fields) {
     fields("abilityType", abilityType);
     GainTerms::describe(fields);
-}
-
-double LicenseInterviewData::DecisionGain::costFactor() const {
-    const auto money = std::ranges::find(decisions, EAbility::Currency, &DecisionType::abilityType);
-    return money == decisions.end() ? 0 : money->value;
-}
-
-void LicenseInterviewData::DecisionGain::describe(JsonFields& fields) {
-    fields("decisions", decisions);
 }
 
 std::string LicenseInterviewData::LocalizedHeader() const {

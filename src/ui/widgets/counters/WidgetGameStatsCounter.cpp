@@ -1,4 +1,4 @@
-#include "ui/widgets/WidgetGameStatsCounter.h"
+#include "ui/widgets/counters/WidgetGameStatsCounter.h"
 
 #include "config/GameConfig.h"
 #include "foundation/scene/IEnumeratorExtensions.h"

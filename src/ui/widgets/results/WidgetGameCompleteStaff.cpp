@@ -1,4 +1,4 @@
-#include "ui/widgets/WidgetGameCompleteStaff.h"
+#include "ui/widgets/results/WidgetGameCompleteStaff.h"
 
 #include "config/GameConfig.h"
 
