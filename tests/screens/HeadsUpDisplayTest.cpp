@@ -1,8 +1,10 @@
 #include "RunningStudio.h"
+#include "catalogue/research/Research.h"
 #include "config/GameConfig.h"
 #include "foundation/helpers/Localize.h"
 #include "market/contracts/ProjectContract.h"
 #include "office/GameStatusBar.h"
+#include "office/VisualsManager.h"
 #include "platform/achievements/Achievements.h"
 #include "screens/main/cards/WeeklyChart.h"
 #include "screens/main/cards/WidgetConsoleMaintenanceContainer.h"
@@ -287,6 +289,31 @@ TEST_F(HeadsUpDisplayTest, CardsShrinkUntilAllFit) {
     app.find("salesCards/cards").relayout();
     EXPECT_LE(app.findAll("salesCard").back()->canvasRect().bottom(), app.canvas().size().y);
     photograph("hud-crowded");
+}
+
+TEST_F(HeadsUpDisplayTest, SalesCardsStayClearOfTheBusyLabs) {
+    company.flags.hwLabUnlocked = company.flags.rndLabUnlocked = true;
+    company.flags.enterHwLab = company.flags.enterRndLab = true;
+    moveToOffice(4);
+    manager.startProject(*services.research.ownConvention);
+    manager.startProject(*services.research.AAACustomHardware);
+    manager.pause();
+    services.ui.updateMaintenanceCard(sellConsole());
+    sell("Endless Meadow", {30, 58, 60}, {4, 9, 12});
+    for (const char* title : {"Moss", "Castle Keeper", "Tin Town"})
+        sell(title, {40, 58, 50, 41, 33});
+    app.advance(1);
+    app.tap(app.findAll("salesCard").back()->find("handle"));
+
+    for (const int zone : {GameManager::OFFICE_ZONE, GameManager::RND_LAB_ZONE, GameManager::HW_LAB_ZONE}) {
+        SCOPED_TRACE(zone);
+        services.visualsManager.gameCamera.scrollToZone(zone, false);
+        app.advance(1);
+        photograph("hud-labs-" + std::to_string(zone));
+        app.scene().canvas().relayout();
+        for (const char* lab : {"labs/hwCard", "labs/rndCard"})
+            EXPECT_LE(app.findAll("salesCard").back()->canvasRect().bottom(), app.find(lab).canvasRect().y);
+    }
 }
 
 TEST_F(HeadsUpDisplayTest, ARestoredConsoleTakesRepairsAndNewWeeks) {
