@@ -141,6 +141,7 @@ nlohmann::ordered_json sumUp(GameApplication& app, const Career& career) {
         {"consoles", std::ranges::count_if(company.licencedPlatforms, &PlatformType::isCustom)},
         {"aaaGames", std::ranges::count(games, "aaa", &Game::gameSize)},
         {"mmos", std::ranges::count_if(games, [](const GamePtr& game) { return game->flags.mmo; })},
+        {"untried", career.activities.untried()},
     };
 }
 

@@ -23,6 +23,8 @@ TEST(WholeCareer, AGoodPlayerReachesTheHeadquartersAndTheFinalScore) {
     const Company& company = app.services.company();
     EXPECT_EQ(company.currentLevel, 4);
     EXPECT_TRUE(company.flags.rndLabUnlocked);
+    // The chance for a few of them, such as a patch, does not come in every career.
+    EXPECT_THAT(career.activities.untried(), testing::SizeIs(testing::Le(4)));
     EXPECT_THAT(app.services.dataStore.getHighScoreList(),
                 testing::ElementsAre(testing::Field(&HighscoreData::score, testing::Gt(0))));
 }

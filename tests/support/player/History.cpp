@@ -1,6 +1,7 @@
 #include "support/player/History.h"
 
 #include "support/GameApplication.h"
+#include "support/player/Choices.h"
 
 namespace bwk::Player {
 namespace {
@@ -21,7 +22,7 @@ SceneObject* findCard(GameApplication& app, const std::string& title) {
 
 void pickFromHistory(GameApplication& app, const std::string& title) {
     app.advance(PAUSE_SECONDS);
-    while (!findCard(app, title)) {
+    for (awaitRows(app); !findCard(app, title); awaitRows(app)) {
         app.tap("pageNext/buttonSwitch");
         app.advance(PAUSE_SECONDS);
     }

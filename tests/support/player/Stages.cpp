@@ -101,6 +101,14 @@ void releaseFinishedGame(GameApplication& app) {
     confirm(app, "PanelGameComplete");
 }
 
+void throwFinishedGameAway(GameApplication& app) {
+    watchGameComplete(app);
+    app.tap("PanelGameComplete/buttonTrash");
+    app.advance(SETTLING_SECONDS);
+    app.tap("PanelPromptYesNo/buttonYes");
+    app.frame();
+}
+
 void readReviews(GameApplication& app) {
     tapUntilButtonAnswers(app, "PanelReviews");
     confirm(app, "PanelReviews");

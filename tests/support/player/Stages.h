@@ -29,6 +29,7 @@ void confirmStage(GameApplication& app, const StagePlan& plan = {});
 /// Hurries the game-complete screen along until its buttons answer.
 void watchGameComplete(GameApplication& app);
 void releaseFinishedGame(GameApplication& app);
+void throwFinishedGameAway(GameApplication& app);
 void readReviews(GameApplication& app);
 
 // Each is false, and closes its screen, when the choice was refused.

@@ -28,9 +28,13 @@ using Offer = std::shared_ptr<ProjectContract>;
 
 /// Whoever has been given this much to do in a break is given no more.
 constexpr double FULL_BREAK = 3 * GameManager::MILLISECONDS_PER_WEEK;
-constexpr double POLISHING_MILLISECONDS = 2'500;
+constexpr double POLISHING_MILLISECONDS = 4'000;
 constexpr double SEQUEL_GAP_WEEKS = 48;
+/// The rest of the gap passes while the pack is being made.
+constexpr double EXPANSION_GAP_WEEKS = 20;
 constexpr double HIT_SCORE = 8;
+constexpr double SAVINGS_TO_START_OVER = 15e6;
+constexpr double SAVINGS_FOR_EXPANSION = 20e6;
 constexpr double PIRATE_SAVINGS = 150'000;
 /// By size of game: the dearest campaign that it earns back.
 constexpr double MARKETING_BUDGETS[]{20'000, 120'000, 600'000, 2'500'000};
@@ -126,8 +130,12 @@ Agenda::Plan Agenda::market() {
 
 Agenda::Plan Agenda::boost() {
     const Company& company = services.company();
-    const bool isCharged = std::ranges::any_of(company.staff, [](const auto& one) { return one->boostLevel > 0; });
-    if (!isCharged || !company.isGameProgressBetween(0.1, 0.9) || !mayTry("boost"))
+    const bool isCharged =
+        std::ranges::any_of(company.staff, [](const auto& one) { return one->boostLevel > 0 && !one->onFire; });
+    // Once at the start, and once more with what has charged meanwhile.
+    const bool isDue = mayTry("boost") ? company.isGameProgressBetween(0.1, 0.9)
+                                       : mayTry("boost", nullptr, 2) && company.isGameProgressBetween(0.8, 0.9);
+    if (!isCharged || !isDue)
         return {};
     return Errand{.command = "boost", .begin = [this] {
                       for (SceneObject* button : app.findAll("buttonBoost"))
@@ -148,8 +156,10 @@ Agenda::Plan Agenda::bookStreamer() {
 
 /// The upkeep of an MMO grows for as long as it runs.
 Agenda::Plan Agenda::closeLosingMmo() {
-    const GameList losing = filter(services.company().gameLog, [](const GamePtr& game) {
-        return game->flags.mmo && game->isOnSale() && !game->flags.saleCancelled &&
+    const GamePtr& inTheMaking = services.company().currentGame;
+    const GameList losing = filter(services.company().gameLog, [&](const GamePtr& game) {
+        const bool isBeingExpanded = inTheMaking && inTheMaking->sequelTo == game->id;
+        return game->flags.mmo && !isBeingExpanded && game->isOnSale() && !game->flags.saleCancelled &&
                game->nextMaintenance > game->nextSalesCash;
     });
     if (losing.empty() || !mayTry("close", nullptr, 3))
@@ -174,8 +184,20 @@ void Agenda::bookBooth() {
     }
 }
 
+/// A company that can afford it spares its name, once, a game that falls short of the one before.
+bool Agenda::wantsToThrowGameAway() const {
+    const Company& company = services.company();
+    const auto pointsOf = [](const Game& game) { return game.designPoints + game.technologyPoints; };
+    const Game& game = *company.currentGame;
+    return judgement.isVeteran() && company.trashedGames.empty() && judgement.canSpare(SAVINGS_TO_START_OVER) &&
+           game.GameSize() < GameSize::aaa && !game.flags.mmo && !game.flags.royaltyRate && game.LicenseId.empty() &&
+           pointsOf(game) < pointsOf(*company.gameLog.back());
+}
+
 Agenda::Plan Agenda::duringBreak() {
     const Company& company = services.company();
+    if (Plan dismissal = replaceWeakest())
+        return dismissal;
     if (Plan search = recruit())
         return search;
     for (const CharacterPtr& person : company.staff) {
@@ -203,13 +225,15 @@ Agenda::Plan Agenda::buildEngine() {
     std::erase_if(parts, [&](const ResearchItemPtr& part) { return part->techLevel && part != graphics; });
     const ResearchItemPtr protection = Designer::newestCopyProtection(parts);
     std::erase_if(parts, [&](const ResearchItemPtr& part) { return part->category == "DRM" && part != protection; });
+    if (isDefenceless())
+        parts = protection ? ResearchItems{graphics, protection} : ResearchItems{};
     const ResearchItems fresh = filter(parts, [&](const ResearchItemPtr& part) {
         return company.engines.empty() || !General::hasEnginePart(*company.engines.back(), *part);
     });
     const bool hasBreakthrough = BWKExtensions::contains(fresh, graphics) ||
                                  BWKExtensions::contains(fresh, protection) ||
                                  BWKExtensions::contains(fresh, services.research.MMOSupport);
-    const bool isDue = hasBreakthrough || fresh.size() >= std::max<std::size_t>(4, parts.size() / 3);
+    const bool isDue = hasBreakthrough || fresh.size() >= std::max<std::size_t>(4, parts.size() / 4);
     if (!isDue || !mayTry("icon_engine") ||
         !judgement.canSpare(BWKExtensions::sum(parts, &ResearchItem::getEngineCost)))
         return {};
@@ -225,14 +249,15 @@ Agenda::Plan Agenda::takeContractWork() {
     // Nobody pirates contract work, so it pays for the first copy protection.
     const bool isShort = company.cash() < 3 * General::getMonthlyCosts(company) ||
                          (company.flags.pirateMode && !judgement.canSpare(PIRATE_SAVINGS));
-    if (!company.flags.contractsEnabled || !mayTry("icon_contract") || !(isShort || judgement.feelsLike(0.04)))
+    const double whim = hasDoneContractWork ? 0.04 : 0.3;
+    if (!company.flags.contractsEnabled || !mayTry("icon_contract") || !(isShort || judgement.feelsLike(whim)))
         return {};
     const double weeklyPoints = 7 * BWKExtensions::sum(company.staff, [](const CharacterPtr& person) {
                                     return std::min(person->designFactor, person->technologyFactor);
                                 });
     return Errand{
         "icon_contract", nullptr, GameStates::ContractWork, [this, weeklyPoints] {
-            Player::confirmBestRow<Offer>(app, [&](const Offer& job) {
+            hasDoneContractWork |= Player::confirmBestRow<Offer>(app, [&](const Offer& job) {
                 return judgement.isCareless() ? judgement.random() : paceOf(*job) < weeklyPoints ? job->payment : 0;
             });
         }};
@@ -258,17 +283,22 @@ Agenda::Plan Agenda::followUpAGame() {
             return later->sequelTo == game->id && later->releaseWeek + SEQUEL_GAP_WEEKS > company.currentWeek;
         };
         return game->score >= HIT_SCORE && game->releaseWeek + SEQUEL_GAP_WEEKS < company.currentWeek &&
-               game->LicenseId.empty() && game->topic != company.gameLog.back()->topic &&
-               std::ranges::none_of(company.gameLog, follows);
+               !game->flags.isExtensionPack && game->LicenseId.empty() &&
+               game->topic != company.gameLog.back()->topic && std::ranges::none_of(company.gameLog, follows);
     };
     const auto errandFor = [this](const char* command, const GamePtr& game) {
         return Errand{command, nullptr, GameStates::GameHistory,
                       [this, title = game->title] { Player::pickFromHistory(app, title); }};
     };
 
-    const GameList mmos = filter(company.getPossibleGamesForPack(), isRipe);
+    const GameList mmos = filter(company.getPossibleGamesForPack(), [&](const GamePtr& game) {
+        return !game->flags.saleCancelled && !game->flags.isExtensionPack &&
+               std::ranges::none_of(company.gameLog,
+                                    [&](const GamePtr& later) { return later->sequelTo == game->id; }) &&
+               game->releaseWeek + EXPANSION_GAP_WEEKS < company.currentWeek;
+    });
     if (company.hasResearched(services.research.expansionPack) && !mmos.empty() && mayTry("icon_expansion_pack") &&
-        judgement.canSpare(150e6))
+        judgement.canSpare(SAVINGS_FOR_EXPANSION))
         return errandFor("icon_expansion_pack", mmos.back());
 
     const GameList hits = filter(company.getPossibleGamesForSequel(), [&](const GamePtr& game) {

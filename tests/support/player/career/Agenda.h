@@ -43,6 +43,7 @@ public:
     // Screens that open by themselves.
     void hireBestApplicant();
     void bookBooth();
+    bool wantsToThrowGameAway() const;
 
 private:
     using Plan = std::optional<Errand>;
@@ -67,22 +68,28 @@ private:
 
     // Staff.
     Plan recruit();
+    Plan replaceWeakest();
     Plan lookAfter(const CharacterPtr& person);
     Plan occupy(const CharacterPtr& person);
     Plan research(const CharacterPtr& person, const ResearchItemPtr& item);
     Plan researchTopic(const CharacterPtr& person);
     Plan train(const CharacterPtr& person, const ResearchItemPtr& course);
     ResearchItemPtr keyResearch() const;
+    ResearchItemPtr neededFeature() const;
+    bool lacksExperts() const;
+    bool isExpertInSight() const;
     ResearchItemPtr otherResearch();
     std::pair<CharacterPtr, ResearchItemPtr> nextSpecialist();
     ResearchItemPtr careerCourse(const Character& person) const;
     ResearchItemPtr skillCourse(const Character& person);
     ResearchItems openResearch() const;
     bool canPayFor(const ResearchItem& item, int pointsKept = 0) const;
+    bool isDefenceless() const;
     bool isTeamReady() const;
 
     // Labs.
     Plan runLab(int zone);
+    bool wantsToCancel(int zone) const;
     ResearchItemPtr nextLabProject(int zone) const;
     bool wantsConsole() const;
     double labBudget(int zone) const;
@@ -96,6 +103,9 @@ private:
 
     std::map<std::string, int> attempts;
     bool isInBreak = false;
+    bool hasDoneContractWork = false;
+    bool hasHeldConvention = false;
+    bool hasCancelledProject = false;
     /// By staff id: the game time of what each person has been given to do in this break.
     std::map<std::string, double> tasksGiven;
     std::map<int, double> lastLabVisitWeek;

@@ -5,6 +5,7 @@
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
 #include "simulation/records/Company.h"
+#include "support/player/Messages.h"
 #include "support/player/Office.h"
 #include "support/player/SideProjects.h"
 #include "support/player/career/Agenda.h"
@@ -16,7 +17,9 @@ namespace {
 
 constexpr double WEEKS_BETWEEN_VISITS = 4;
 constexpr double SAVINGS_FOR_FULL_BUDGET = 40e6;
-constexpr double SAVINGS_FOR_CONSOLE = 120e6;
+constexpr double SAVINGS_FOR_CONSOLE = 70e6;
+constexpr double SAVINGS_TO_BUY_INSIGHTS = 50e6;
+constexpr double HARDLY_BEGUN = 0.25;
 constexpr double REPAIR_BUDGET = 0.4;
 
 std::string cardOf(int zone) {
@@ -36,6 +39,15 @@ Agenda::Plan Agenda::runLab(int zone) {
         company.currentWeek < lastLabVisitWeek[zone] + WEEKS_BETWEEN_VISITS)
         return {};
     lastLabVisitWeek[zone] = company.currentWeek;
+    hasHeldConvention |= company.flags.customConference;
+
+    if (wantsToCancel(zone))
+        return Errand{.command = "icon_project_cancel", .begin = [this, zone] {
+                          if (!goToZone(zone) || !Player::giveCommand(app, "icon_project_cancel"))
+                              return false;
+                          Player::answerDialog(app, 1);
+                          return hasCancelledProject = true;
+                      }};
 
     const bool isFree = !projectOf(services.gameManager, zone);
     const ResearchItemPtr project = isFree ? nextLabProject(zone) : nullptr;
@@ -61,6 +73,12 @@ Agenda::Plan Agenda::runLab(int zone) {
     return visit;
 }
 
+/// A veteran has second thoughts once, about a project that has hardly begun.
+bool Agenda::wantsToCancel(int zone) const {
+    const ResearchItemPtr& project = projectOf(services.gameManager, zone);
+    return judgement.isVeteran() && !hasCancelledProject && project && project->progress < HARDLY_BEGUN;
+}
+
 ResearchItemPtr Agenda::nextLabProject(int zone) const {
     const Research& all = services.research;
     Company& company = services.company();
@@ -75,7 +93,7 @@ ResearchItemPtr Agenda::nextLabProject(int zone) const {
                          all.AAAMarketingCampaign,
                          all.AAACustomHardware,
                          all.sublicenseEngines};
-    if (!company.flags.customConference)
+    if (!hasHeldConvention)
         wanted.push_back(all.ownConvention);
     const auto found = std::ranges::find_first_of(wanted, available);
     return found == wanted.end() ? nullptr : *found;
@@ -93,7 +111,7 @@ double Agenda::labBudget(int zone) const {
         return affordable;
     // Without a project, the researchers turn out research points and the engineers repair consoles.
     if (!isHardware)
-        return judgement.canSpare(2 * SAVINGS_FOR_CONSOLE) ? 1 : 0;
+        return (keyResearch() || lacksExperts()) && judgement.canSpare(SAVINGS_TO_BUY_INSIGHTS) ? 1 : 0;
     const PlatformPtr console = services.company().getLatestCustomConsole();
     return console && !console->soldOut ? std::min(affordable, REPAIR_BUDGET) : 0;
 }

@@ -1,5 +1,6 @@
 #include "app/states/GameStates.h"
 #include "catalogue/genres/GameGenre.h"
+#include "catalogue/knowledge/Knowledge.h"
 #include "catalogue/research/Research.h"
 #include "catalogue/research/Training.h"
 #include "catalogue/topics/TopicType.h"
@@ -26,12 +27,26 @@ using BWKExtensions::filter;
 constexpr double RESTED = 0.85;
 /// By the size of the team so far: the spare cash that makes another salary safe.
 constexpr double SAVINGS_TO_HIRE[]{0, 150'000, 250'000, 2'000'000, 3'000'000, 6'000'000, 8'000'000};
+constexpr double SAVINGS_FOR_WIDE_SEARCH = 10e6;
 /// A course teaches little this close to its limit.
 constexpr double SKILL_HEADROOM = 30;
+constexpr double HOPE_IN_A_NEW_COURSE = 10;
+constexpr int EXPERTS_WANTED = 4;
+constexpr int CHEAP_COURSE_POINTS = 15;
+constexpr std::size_t TEAM_FOR_LARGE_GAMES = 5;
+constexpr int STRONG_SKILL = 600;
+constexpr int LEAST_SKILL_OF_AN_EXPERT = 140;
 constexpr int LAB_OFFICE = 4;
 
 bool leansToDesign(const Character& person) {
     return person.designFactor >= person.technologyFactor;
+}
+
+/// Training builds on the strong side, but an expert needs a little of the other too.
+bool needsDesign(const Character& person) {
+    const auto [weak, strong] = std::minmax({person.getDesignSkillPoints(), person.getTechnologySkillPoints()});
+    const bool isLopsided = strong > STRONG_SKILL && weak < LEAST_SKILL_OF_AN_EXPERT;
+    return leansToDesign(person) != isLopsided;
 }
 
 } // namespace
@@ -39,10 +54,11 @@ bool leansToDesign(const Character& person) {
 Agenda::Plan Agenda::recruit() {
     const Company& company = services.company();
     const std::size_t team = company.staff.size();
-    if (std::ssize(company.staff) >= company.maxStaff || services.gameManager.uiSettings.findStaffData ||
+    const bool isEnough = !judgement.isCareless() && team >= TEAM_FOR_LARGE_GAMES && !company.canDevelopLargeGames();
+    if (isEnough || std::ssize(company.staff) >= company.maxStaff || services.gameManager.uiSettings.findStaffData ||
         !judgement.canSpare(SAVINGS_TO_HIRE[team]) || !mayTry("hire", nullptr, team < 3 ? 2 : 1))
         return {};
-    const float budget = judgement.canSpare(10e6) ? 0.8f : judgement.canSpare(2e6) ? 0.45f : 0.15f;
+    const float budget = judgement.canSpare(SAVINGS_FOR_WIDE_SEARCH) ? 0.8f : judgement.canSpare(2e6) ? 0.45f : 0.15f;
     const auto designers = std::ranges::count_if(company.staff, [](const auto& one) { return leansToDesign(*one); });
     const char* test = 2 * designers > std::ssize(company.staff) ? "Complex Algorithms" : "Showreel";
     return Errand{.command = "hire",
@@ -56,6 +72,20 @@ Agenda::Plan Agenda::recruit() {
                           app.tap(*button);
                           return true;
                       }};
+}
+
+/// The first employee came cheap. Once there is money for a wide search, the weakest makes way for somebody better.
+Agenda::Plan Agenda::replaceWeakest() {
+    const Company& company = services.company();
+    if (!judgement.isVeteran() || !company.flags.fireEmployeeId.empty() ||
+        std::ssize(company.staff) < company.maxStaff || company.staff.size() < 2 ||
+        !judgement.canSpare(SAVINGS_FOR_WIDE_SEARCH) || !mayTry("icon_staff"))
+        return {};
+    const auto employees = company.staff | std::views::drop(1);
+    const auto weakest = std::ranges::min_element(
+        employees, {}, [](const CharacterPtr& one) { return one->designFactor + one->technologyFactor; });
+    return Errand{"icon_staff", nullptr, GameStates::StaffList,
+                  [this, index = static_cast<int>(weakest - employees.begin())] { Player::fireEmployee(app, index); }};
 }
 
 void Agenda::hireBestApplicant() {
@@ -106,8 +136,15 @@ Agenda::Plan Agenda::occupy(const CharacterPtr& person) {
     }
 
     const ResearchItemPtr key = keyResearch();
+    // A feature can wait for a cheap course, but an ability or a style of graphics cannot.
+    if (const ResearchItemPtr course = skillCourse(*person); course && course->getPointsCost() <= CHEAP_COURSE_POINTS &&
+                                                             key && key == neededFeature() && canPayFor(*course) &&
+                                                             judgement.feelsLike(0.5))
+        return train(person, course);
     if (key && canPayFor(*key))
         return research(person, key);
+    if (isDefenceless())
+        return {};
     const ResearchItemPtr promotion = careerCourse(*person);
     if (promotion && canPayFor(*promotion))
         return train(person, promotion);
@@ -121,6 +158,8 @@ Agenda::Plan Agenda::occupy(const CharacterPtr& person) {
     if (const ResearchItemPtr course = skillCourse(*person);
         course && canPayFor(*course, pointsKept / 2) && judgement.feelsLike(0.6))
         return train(person, course);
+    if (company.flags.rndLabUnlocked && lacksExperts())
+        return {};
     const bool wantsTopic = std::ssize(company.topics) < 4 + company.getCurrentDate().year;
     if (wantsTopic && canPayFor(*services.research.ResearchTopicItem, pointsKept) && judgement.feelsLike(0.5))
         return researchTopic(person);
@@ -188,14 +227,45 @@ ResearchItemPtr Agenda::keyResearch() const {
     const Research& all = services.research;
     const ResearchItems open = openResearch();
     ResearchItems wanted = all.DRMItems();
-    wanted.insert(wanted.end(),
-                  {all.MediumSizeGames, all.CustomEngine, all.TargetAudience, all.LargeSizeGames, all.MMOSupport});
+    wanted.insert(wanted.end(), {all.MediumSizeGames, all.CustomEngine});
+    if (!isDefenceless())
+        wanted.insert(wanted.end(), {all.TargetAudience, all.LargeSizeGames, all.MMOSupport});
     if (services.company().currentLevel > 1) {
         wanted.insert(wanted.end(), {all.Marketing, all.ThreeDGraphicsV1, all.ThreeDGraphicsV2, all.ThreeDGraphicsV3,
-                                     all.ThreeDGraphicsV4, all.ThreeDGraphicsV5});
+                                     all.ThreeDGraphicsV4, all.ThreeDGraphicsV5, all.expansionPack, all.Sequels});
     }
+    if (services.company().flags.rndLabUnlocked)
+        wanted.insert(wanted.end(), {all.MultiPlatform, all.MultiGenre});
     const auto found = std::ranges::find_first_of(wanted, open);
-    return found == wanted.end() ? nullptr : *found;
+    return found == wanted.end() ? neededFeature() : *found;
+}
+
+/// Towards an engine for AAA games, the best value for its research points. Until the lab opens, features come a few at
+/// a time: every leap raises what reviewers expect of the next game.
+ResearchItemPtr Agenda::neededFeature() const {
+    const Company& company = services.company();
+    const ResearchItems known = services.general.getAvailableEngineParts(company);
+    const double worthWanted = lacksExperts() ? Judgement::WORTH_FOR_AAA : Judgement::AAA_ROOM;
+    if (judgement.isCareless() || !company.flags.rndLabUnlocked || isExpertInSight() ||
+        Judgement::worthOf(known) >= worthWanted)
+        return nullptr;
+    const ResearchItems features =
+        filter(openResearch(), [](const ResearchItemPtr& item) { return item->v && !item->techLevel; });
+    const auto priceOfWorth = [](const ResearchItemPtr& item) { return 1.0 * item->getPointsCost() / *item->v; };
+    return features.empty() ? nullptr : std::ranges::min(features, {}, priceOfWorth);
+}
+
+bool Agenda::lacksExperts() const {
+    const auto isExpert = [](const CharacterPtr& one) { return !one->flags.expert.empty(); };
+    return std::ranges::count_if(services.company().staff, isExpert) < EXPERTS_WANTED;
+}
+
+/// Somebody could become one of the first few experts, who come before more features.
+bool Agenda::isExpertInSight() const {
+    return lacksExperts() && std::ranges::any_of(services.company().staff, [this](const CharacterPtr& one) {
+               const ResearchItemPtr course = careerCourse(*one);
+               return course && course->id.starts_with("specialization_");
+           });
 }
 
 /// The cheapest, leaving out the styles of graphics that lead nowhere.
@@ -245,18 +315,21 @@ ResearchItemPtr Agenda::careerCourse(const Character& person) const {
     const ResearchItems courses = filter(training.getAvailableTraining(person), [&](const ResearchItemPtr& course) {
         return isNeeded(course) && course->canUseTraining(person, company);
     });
-    return courses.empty() ? nullptr : courses.back();
+    return courses.empty() ? nullptr : courses.front();
 }
 
-/// Whatever adds most design and technology for its research points, and above all to the person's strong side.
+/// Whatever adds most design and technology for its research points, and above all to the side that the person needs.
 ResearchItemPtr Agenda::skillCourse(const Character& person) {
     const Company& company = services.company();
     if (company.currentLevel == 1)
         return nullptr;
     const auto benefit = [&](const ResearchItemPtr& course) {
+        // What a course teaches shows only once somebody has taken it.
+        if (!judgement.isVeteran() && !services.knowledge.hasTrainingKnowledge(*course))
+            return HOPE_IN_A_NEW_COURSE;
         const auto gain = [&](int skill, double factor) { return skill < course->maxP - SKILL_HEADROOM ? factor : 0; };
-        const double design = gain(person.getDesignSkillPoints(), course->dF) * (leansToDesign(person) ? 3 : 1);
-        const double technology = gain(person.getTechnologySkillPoints(), course->tF) * (leansToDesign(person) ? 1 : 3);
+        const double design = gain(person.getDesignSkillPoints(), course->dF) * (needsDesign(person) ? 3 : 1);
+        const double technology = gain(person.getTechnologySkillPoints(), course->tF) * (needsDesign(person) ? 1 : 3);
         const double others =
             gain(person.getResearchSkillPoints(), course->rF) + 0.5 * gain(person.getSpeedSkillPoints(), course->sF);
         const double freshness = course->id == person.flags.lastTrainingId ? 0.5 : 1;
@@ -269,6 +342,11 @@ ResearchItemPtr Agenda::skillCourse(const Character& person) {
     if (courses.empty())
         return nullptr;
     return judgement.isCareless() ? courses[judgement.pick(courses.size())] : std::ranges::max(courses, {}, benefit);
+}
+
+/// Against pirates, nothing is worth a penny before an engine with copy protection.
+bool Agenda::isDefenceless() const {
+    return !judgement.isCareless() && services.company().flags.pirateMode && services.company().engines.empty();
 }
 
 bool Agenda::isTeamReady() const {

@@ -38,7 +38,7 @@ struct StandingAnswer {
 /// What a careful player answers. Any other question gets its first option.
 constexpr StandingAnswer STANDING_ANSWERS[]{
     {EventIds::MOVE_TO_LEVEL_2, 0, 1'000'000},
-    {EventIds::UNLOCK_RND_LAB, 0, 5'000'000},
+    {EventIds::UNLOCK_RND_LAB, 0, 12'000'000},
     {EventIds::UNLOCK_HW_LAB, 0, 40'000'000},
     {EventIds::INVESTMENT_SCAM, 1},
     {EventIds::INDUSTRIAL_SPY_TOPIC, 1},
@@ -50,7 +50,7 @@ constexpr StandingAnswer STANDING_ANSWERS[]{
     {EventIds::OLD_ENGINE, 1},
     {EventIds::WOMEN_IN_TECH, 0, 1'000'000},
     {EventIds::SOLAR_POWER, 0, 1'000'000},
-    {EventIds::BUY_BACK_SHARES, 0, 20'000'000},
+    {EventIds::BUY_BACK_SHARES, 0, 4'000'000},
 };
 
 } // namespace
@@ -82,6 +82,7 @@ CareerOutcome Career::play() {
 
 void Career::step() {
     watchProgress();
+    activities.observe(app);
     const std::string screen = app.screen();
     try {
         if (hasMessage())
@@ -152,7 +153,7 @@ void Career::workScreen(const std::string& screen) {
     } else if (screen == GameStates::DevelopmentStage || screen == GameStates::LicenseFocusStage) {
         designer.planStage();
     } else if (screen == GameStates::GameComplete) {
-        Player::releaseFinishedGame(app);
+        agenda.wantsToThrowGameAway() ? Player::throwFinishedGameAway(app) : Player::releaseFinishedGame(app);
     } else if (screen == GameStates::Reviews) {
         Player::readReviews(app);
     } else if (screen == GameStates::HireStaff) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/core/Event.h"
+#include "support/player/career/Activities.h"
 #include "support/player/career/Agenda.h"
 #include "support/player/career/Designer.h"
 
@@ -45,6 +46,7 @@ public:
     std::optional<CareerOutcome> outcome;
     /// The year of each move to a better office.
     std::vector<int> officeYears;
+    Activities activities;
 
 private:
     bool hasMessage() const;

@@ -8,6 +8,7 @@
 
 namespace bwk {
 
+class Character;
 class GameApplication;
 struct PresentationServices;
 struct ProjectContract;
@@ -42,6 +43,7 @@ private:
         std::vector<const GameGenreType*> genres;
         std::vector<std::string_view> audiences;
         PlatformList platforms;
+        GameSize size = GameSize::small;
     };
     using Shares = std::array<double, 3>;
 
@@ -50,6 +52,7 @@ private:
     Options optionsFor(const Game& game, GameSize size) const;
     std::pair<Idea, double> bestIdea(const Options& options);
     double promiseOf(const Idea& idea);
+    double expertiseIn(const GameGenreType* genre) const;
     GameSize chooseSize(const Game& game) const;
     const GameGenreType* chooseSecondGenre(const Idea& idea);
     PlatformPtr chooseSecondPlatform(const Idea& idea, const Options& options);
@@ -58,6 +61,7 @@ private:
 
     std::array<float, 3> chooseSliders(const std::vector<StageMission>& areas);
     void chooseFeatures(const std::vector<StageMission>& areas, const Shares& shares);
+    bool isNeededLater(const Character& person);
     std::array<std::size_t, 3> chooseStaff(const std::vector<StageMission>& areas, const Shares& shares);
 
     GameApplication& app;

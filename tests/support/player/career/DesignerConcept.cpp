@@ -1,4 +1,5 @@
 #include "catalogue/genres/GameGenre.h"
+#include "catalogue/missions/Missions.h"
 #include "catalogue/platforms/Platforms.h"
 #include "catalogue/research/Research.h"
 #include "catalogue/topics/TopicType.h"
@@ -8,6 +9,7 @@
 #include "market/licences/MovieLicenceData.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
+#include "simulation/records/Character.h"
 #include "simulation/records/Company.h"
 #include "simulation/records/EngineType.h"
 #include "simulation/records/Game.h"
@@ -33,6 +35,7 @@ constexpr double CASUAL_PENALTY = 0.5;
 constexpr double LICENCE_SHARE_OF_SPARE_CASH = 0.4;
 /// A publisher's audience makes up for a somewhat worse idea than the company's own.
 constexpr double DEAL_TOLERANCE = 0.45;
+constexpr double SCORE_IN_FORM = 8;
 constexpr double GREAT_FIT = 0.95;
 constexpr double GOOD_FIT = 0.85;
 
@@ -115,8 +118,11 @@ GameSize Designer::chooseSize(const Game& game) const {
 
 Designer::Options Designer::freeOptions(GameSize size) const {
     const Company& company = services.company();
-    Options options{.topics = company.topics, .genres = services.general.getAvailableGenres(company)};
-    options.audiences = {"everyone"};
+    Options options{.topics = company.topics,
+                    .genres = services.general.getAvailableGenres(company),
+                    .audiences = {"everyone"},
+                    .platforms = {},
+                    .size = size};
     if (company.canSetTargetAudience())
         options.audiences.assign(AUDIENCE_NAMES.begin(), AUDIENCE_NAMES.end());
     options.platforms = filter(services.platforms.getPlatformsOnMarket(company), [&](const PlatformPtr& platform) {
@@ -146,14 +152,30 @@ Designer::Options Designer::optionsFor(const Game& game, GameSize size) const {
 std::pair<Designer::Idea, double> Designer::bestIdea(const Options& options) {
     std::pair<Idea, double> best{{}, -1};
     for (const TopicPtr& topic : options.topics)
-        for (const GameGenreType* genre : options.genres)
+        for (const GameGenreType* genre : options.genres) {
+            const double expertise = options.size == GameSize::aaa ? expertiseIn(genre) : 1;
             for (const std::string_view audience : options.audiences)
                 for (const PlatformPtr& platform : options.platforms) {
                     const Idea idea{topic, genre, audience, platform};
-                    if (const double promise = promiseOf(idea); promise > best.second)
+                    if (const double promise = expertise * promiseOf(idea); promise > best.second)
                         best = {idea, promise};
                 }
+        }
     return best;
+}
+
+/// Reviewers mark an AAA game down unless three of the areas that matter to its genre are in the hands of experts.
+double Designer::expertiseIn(const GameGenreType* genre) const {
+    constexpr int EXPERTS_EXPECTED = 3;
+    constexpr double FACTOR_PER_MISSING_EXPERT = 0.6;
+    if (!judgement.isVeteran())
+        return 1;
+    const int experts = BWKExtensions::count(services.company().staff, [&](const CharacterPtr& person) {
+        const BaseMission* area =
+            person->flags.expert.empty() ? nullptr : services.missions.findById(person->flags.expert);
+        return area && GameGenre::getGenreWeighting(area->genreWeightings, genre) > GOOD_FIT;
+    });
+    return std::pow(FACTOR_PER_MISSING_EXPERT, std::max(0, EXPERTS_EXPECTED - experts));
 }
 
 double Designer::promiseOf(const Idea& idea) {
@@ -164,7 +186,7 @@ double Designer::promiseOf(const Idea& idea) {
                            std::sqrt(judgement.fit(*idea.platform, idea.genre)) *
                            std::sqrt(judgement.fit(*idea.platform, idea.audience));
     double promise = std::pow(quality, QUALITY_EXPONENT) * services.platforms.getMarketSize(*idea.platform, company);
-    if (idea.genre == &services.gameGenre.Casual && company.currentLevel > 1)
+    if (judgement.isVeteran() && idea.genre == &services.gameGenre.Casual && company.currentLevel > 1)
         promise *= CASUAL_PENALTY;
     const auto isAlike = [&](const GamePtr& earlier) { return combines(*earlier, idea.topic, idea.genre); };
     if (std::ranges::none_of(company.gameLog, isAlike))
@@ -180,7 +202,8 @@ const GameGenreType* Designer::chooseSecondGenre(const Idea& idea) {
         return nullptr;
     for (const GameGenreType* genre : services.general.getAvailableGenres(services.company())) {
         const double disagreement = GameGenre::getGoldenRatio(genre) - GameGenre::getGoldenRatio(idea.genre);
-        if (genre != idea.genre && std::abs(disagreement) < 0.5 && judgement.fit(*idea.topic, genre) > GREAT_FIT &&
+        const bool isKnownToClash = judgement.isVeteran() && std::abs(disagreement) >= 0.7;
+        if (genre != idea.genre && !isKnownToClash && judgement.fit(*idea.topic, genre) > GOOD_FIT &&
             judgement.fit(*idea.platform, genre) > GOOD_FIT)
             return genre;
     }
@@ -202,8 +225,16 @@ PlatformPtr Designer::chooseSecondPlatform(const Idea& idea, const Options& opti
 
 bool Designer::wantsMmo(const Idea& idea, GameSize size) {
     const Company& company = services.company();
-    const double price = size == GameSize::aaa ? 150e6 : 30e6;
-    return size >= GameSize::large && !company.isMMOInSale() && judgement.canSpare(price) &&
+    const double price = size == GameSize::aaa ? 60e6 : 30e6;
+    const auto isRunningMmo = [](const GamePtr& game) { return game->flags.mmo && !game->soldOut; };
+    // An MMO pays only if it is a hit, so once the studio has seen one through, it waits until it is in form.
+    const bool isInForm = !company.gameLog.empty() && company.gameLog.back()->GameSize() == size &&
+                          company.gameLog.back()->score >= SCORE_IN_FORM;
+    const bool isNewGround = size == GameSize::large && std::ranges::none_of(company.gameLog, [](const GamePtr& game) {
+                                 return game->flags.isExtensionPack;
+                             });
+    return size >= GameSize::large && (isInForm || isNewGround) &&
+           std::ranges::none_of(company.gameLog, isRunningMmo) && judgement.canSpare(price) &&
            General::hasEnginePart(*company.engines.back(), *services.research.MMOSupport) &&
            judgement.fit(*idea.topic, idea.genre) > GREAT_FIT;
 }

@@ -18,10 +18,11 @@ namespace {
 constexpr double IMPORTANT = 0.89;
 constexpr double UNIMPORTANT = 0.79;
 constexpr double WHOLE_WORKLOAD = 300;
+constexpr double USUAL_IMPORTANT_SHARE = 42;
 
 /// What a person makes of an area, given how much of a fair share of the work they would then carry.
-double aptitude(const Character& person, const StageMission& area, double load) {
-    const double skill = person.designFactor * area.designFactor + person.technologyFactor * area.technologyFactor;
+double aptitude(const Character& person, const StageMission& area, double designShare, double load) {
+    const double skill = std::lerp(person.technologyFactor, person.designFactor, designShare);
     const double ability = 0.5 + 0.5 * std::min(skill, 1.0) + (person.flags.expert == area.id ? 0.4 : 0.1) * skill;
     return ability * (load > 1 ? 1 - 0.9 * (load - 1) : 0.85 + 0.15 * load);
 }
@@ -49,15 +50,19 @@ void Designer::planStage() {
     Player::confirmStage(app, {.sliders = sliders, .staff = chooseStaff(areas, shares)});
 }
 
-/// What matters gets two fifths of the time or more, and what does not stays below that.
+/// What matters gets two fifths of the time or more, and what does not stays below that. A team gives it little more,
+/// since that leaves room for features in the other areas, and overloads nobody.
 std::array<float, 3> Designer::chooseSliders(const std::vector<StageMission>& areas) {
     const Game& game = *services.company().currentGame;
     const auto weights = BWKExtensions::map(areas, [&](const auto& area) { return judgement.importance(area, game); });
     const bool isCrowded = std::ranges::count_if(weights, [](double weight) { return weight > IMPORTANT; }) > 1;
+    const bool isTeamWork = game.GameSize() > GameSize::small;
     std::array<float, 3> sliders{};
     for (std::size_t index = 0; index < sliders.size(); ++index) {
         if (weights[index] > IMPORTANT)
             sliders[index] = 1;
+        else if (isTeamWork)
+            sliders[index] = isCrowded ? 0.2f : 0.55f;
         else if (weights[index] > UNIMPORTANT)
             sliders[index] = isCrowded ? 0.2f : 0.5f;
         else
@@ -102,18 +107,31 @@ void Designer::chooseFeatures(const std::vector<StageMission>& areas, const Shar
     Player::tickExactly(app, rows, wanted);
 }
 
+/// An expert is kept free for their own area.
+bool Designer::isNeededLater(const Character& person) {
+    const std::vector<BaseMission*> areas = services.missions.DevMissions();
+    const auto later = areas | std::views::drop(Shares().size() * services.gameManager.getCurrentDevStage());
+    return std::ranges::any_of(later, [&](const BaseMission* area) {
+        return area->id == person.flags.expert &&
+               judgement.importance(*area, *services.company().currentGame) > IMPORTANT;
+    });
+}
+
 std::array<std::size_t, 3> Designer::chooseStaff(const std::vector<StageMission>& areas, const Shares& shares) {
     const Company& company = services.company();
     const double fairShare = WHOLE_WORKLOAD / General::GetOptimalTeamSize(*company.currentGame);
     auto workloads = BWKExtensions::map(company.staff, [](const auto& one) { return one->flags.workload.value_or(0); });
+    for (std::size_t person = 0; person < workloads.size(); ++person)
+        workloads[person] += isNeededLater(*company.staff[person]) ? USUAL_IMPORTANT_SHARE : 0;
     std::array<std::size_t, 3> largestFirst{0, 1, 2};
     std::ranges::stable_sort(largestFirst, std::greater{}, [&](std::size_t index) { return shares[index]; });
 
     std::array<std::size_t, 3> chosen{};
     for (const std::size_t index : largestFirst) {
+        const double designShare = judgement.isVeteran() ? areas[index].designFactor : 0.5;
         const auto merit = [&](std::size_t person) {
             const double load = (workloads[person] + shares[index]) / fairShare;
-            return aptitude(*company.staff[person], areas[index], load);
+            return aptitude(*company.staff[person], areas[index], designShare, load);
         };
         chosen[index] = judgement.isCareless()
                             ? judgement.pick(workloads.size())

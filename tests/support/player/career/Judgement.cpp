@@ -6,9 +6,11 @@
 #include "catalogue/platforms/Platforms.h"
 #include "catalogue/research/ResearchItem.h"
 #include "catalogue/topics/TopicType.h"
+#include "foundation/BWKExtensions.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
 #include "simulation/RulesServices.h"
+#include "simulation/records/Character.h"
 #include "simulation/records/Company.h"
 #include "simulation/records/EngineType.h"
 #include "simulation/records/Game.h"
@@ -20,6 +22,7 @@ namespace {
 constexpr double WORST_FIT = 0.6;
 constexpr double MIDDLING_FIT = 0.8;
 constexpr double MONTHS_IN_RESERVE = 4;
+constexpr double WEEKS_OF_SALES_EXPECTED = 3;
 constexpr double SHARE_OF_SALES_COUNTED_ON = 0.5;
 
 struct SizeNeeds {
@@ -29,24 +32,38 @@ struct SizeNeeds {
     double budget;
     /// Of the latest engine. Reviewers mark down a big game that looks dated.
     int techLevel;
+    /// Of the latest engine. Reviewers expect more of a bigger game, and room for features is all that it has more of.
+    double featureWorth;
+    int experts;
     GameSize size;
 };
 
 constexpr double SMALL_GAME_BUDGET = 30'000;
 constexpr SizeNeeds LARGER_SIZES[]{
-    {&Company::canDevelopAAAGames, 6, 120'000'000, 5, GameSize::aaa},
-    {&Company::canDevelopLargeGames, 5, 4'000'000, 3, GameSize::large},
-    {&Company::canDevelopMediumGames, 2, 350'000, 0, GameSize::medium},
+    {&Company::canDevelopAAAGames, 6, 40'000'000, 5, Judgement::WORTH_FOR_AAA, 2, GameSize::aaa},
+    {&Company::canDevelopLargeGames, 5, 4'000'000, 3, 0, 0, GameSize::large},
+    {&Company::canDevelopMediumGames, 2, 350'000, 0, 0, 0, GameSize::medium},
 };
 
+/// Nobody retires without having tried.
+bool isNowOrNever(const Company& company, GameSize size) {
+    constexpr int YEAR_OF_LAST_CHANCE = 32;
+    return company.getCurrentDate().year >= YEAR_OF_LAST_CHANCE &&
+           std::ranges::none_of(company.gameLog, [size](const GamePtr& game) { return game->GameSize() == size; });
+}
+
 const SizeNeeds* largestWithinReach(const Company& company) {
-    const ResearchItemPtr graphics =
-        company.engines.empty() ? nullptr : Designer::finestGraphics(company.engines.back()->convertedParts);
+    const ResearchItems parts = company.engines.empty() ? ResearchItems{} : company.engines.back()->convertedParts;
+    const ResearchItemPtr graphics = Designer::finestGraphics(parts);
     const int techLevel = graphics ? *graphics->techLevel : 0;
-    for (const SizeNeeds& needs : LARGER_SIZES)
-        if ((company.*needs.isResearched)() && company.staff.size() >= needs.staff && company.cash() >= needs.budget &&
-            techLevel >= needs.techLevel)
+    const int experts = BWKExtensions::count(company.staff, [](const auto& one) { return !one->flags.expert.empty(); });
+    for (const SizeNeeds& needs : LARGER_SIZES) {
+        const bool isPossible = (company.*needs.isResearched)() && company.staff.size() >= needs.staff &&
+                                company.cash() >= needs.budget && techLevel >= needs.techLevel;
+        const bool isPromising = experts >= needs.experts && Judgement::worthOf(parts) >= needs.featureWorth;
+        if (isPossible && (isPromising || isNowOrNever(company, needs.size)))
             return &needs;
+    }
     return nullptr;
 }
 
@@ -54,8 +71,7 @@ const SizeNeeds* largestWithinReach(const Company& company) {
 double salesToCome(const Company& company) {
     if (company.gameLog.empty() || !company.gameLog.back()->isOnSale())
         return 0;
-    const Game& game = *company.gameLog.back();
-    const double toCome = (game.totalSalesCash - game.currentSalesCash) * game.flags.royaltyRate.value_or(1);
+    const double toCome = WEEKS_OF_SALES_EXPECTED * company.gameLog.back()->nextSalesCash.value_or(0);
     return std::clamp(toCome, 0.0, General::getMonthlyCosts(company) * MONTHS_IN_RESERVE);
 }
 
@@ -64,7 +80,7 @@ double salesToCome(const Company& company) {
 double Judgement::believe(double truth, bool hasBeenShown) {
     if (isCareless())
         return WORST_FIT + (1 - WORST_FIT) * random();
-    return skill == PlayerSkill::Good || hasBeenShown ? truth : MIDDLING_FIT;
+    return isVeteran() || hasBeenShown ? truth : MIDDLING_FIT;
 }
 
 double Judgement::fit(const TopicType& topic, const GameGenreType* genre) {
@@ -92,6 +108,11 @@ double Judgement::fit(const PlatformType& platform, std::string_view audience) {
 double Judgement::importance(const BaseMission& area, const Game& game) {
     return believe(services.missions.getGenreWeighting(area, game),
                    Knowledge::hasMissionWeightingKnowledge(services.company(), area.id, game, true));
+}
+
+double Judgement::worthOf(const ResearchItems& features) {
+    return BWKExtensions::sum(features,
+                              [](const ResearchItemPtr& one) { return one->techLevel ? 0 : one->v.value_or(0); });
 }
 
 GameSize Judgement::sizeWithinReach() const {

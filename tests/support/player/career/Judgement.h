@@ -28,6 +28,7 @@ public:
 
     const PlayerSkill skill;
     bool isCareless() const { return skill == PlayerSkill::Careless; }
+    bool isVeteran() const { return skill == PlayerSkill::Good; }
 
     // How well things go together, from 0.6 to 1.
     double fit(const TopicType& topic, const GameGenreType* genre);
@@ -35,6 +36,13 @@ public:
     double fit(const PlatformType& platform, const GameGenreType* genre);
     double fit(const PlatformType& platform, std::string_view audience);
     double importance(const BaseMission& area, const Game& game);
+
+    /// How much these features add to a game that has room for them all.
+    static double worthOf(const ResearchItems& features);
+    /// The worth of the features that an AAA game has room for.
+    static constexpr double AAA_ROOM = 150;
+    /// With less, it scores no better than a large game.
+    static constexpr double WORTH_FOR_AAA = 105;
 
     // Money.
     /// The largest size of game that the team and the bank account can carry.
