@@ -133,7 +133,7 @@ constexpr Step STEPS[] = {
      "high enough can train for the job.{n}"
      "Technology specialists will come in useful too, a little later on."},
     {"rndLabReady", "R&D lab is ready",
-     "The whiteboards are up and the coffee is on. Drag the view to the left, or click the R&D Lab card, to visit your "
+     "The whiteboards are up and the coffee is on. Drag the view to the left, or tap the R&D Lab card, to visit your "
      "new lab."},
     {"rndLab", "R&D lab",
      "Welcome to the R&D lab, where ideas too big for the office go. To start a project, {0} anywhere on the screen "
@@ -144,7 +144,7 @@ constexpr Step STEPS[] = {
      "To begin, close this message, {0} on your character and open the training menu.",
      TutorialStyle::NotificationMandatory},
     {"hwLabReady", "Hardware lab is ready",
-     "The soldering irons are warm. Drag the view to the right, or click the Hardware Lab card, to visit your new "
+     "The soldering irons are warm. Drag the view to the right, or tap the Hardware Lab card, to visit your new "
      "lab."},
     {"hireMoreStaff", "Hiring more staff",
      "This office has room for up to four employees, but an empty desk never asks for a salary. Hire slowly: many a "

@@ -19,6 +19,7 @@
 #include "simulation/records/Company.h"
 #include "simulation/records/EngineType.h"
 #include "simulation/records/Game.h"
+#include "support/ExpectedError.h"
 #include "support/GameApplication.h"
 #include "support/player/Concept.h"
 #include "support/player/History.h"
@@ -386,6 +387,29 @@ TEST_F(ConceptScreenTest, AnUnlicensedPlatformIsPickedOnlyByBuyingItsLicence) {
     tapAndWait("prompt/buttonYes");
     EXPECT_EQ(ConceptRules::platformInSlot(game, 0), platform("Vena Gear"));
     EXPECT_EQ(company.cash(), 40'000);
+}
+
+TEST_F(ConceptScreenTest, TheSlotsOwnPlatformAndThePlaceholderAskForNoLicence) {
+    growUp();
+    Game& game = openConcept();
+    pickPlatform(app, "Gameling");
+    std::erase(company.licencedPlatforms, platform("Gameling"));
+    company.availablePlatforms.push_back(platform("Gameling"));
+    tapAndWait("buttonPlatform");
+    tapChoice(app, "pagePlatform", "Gameling");
+    EXPECT_FALSE(app.isShown("prompt"));
+    EXPECT_EQ(ConceptRules::platformInSlot(game, 0), nullptr);
+
+    // The placeholder stands only in an empty market, which is worth an error of its own.
+    const ExpectedError emptyMarket("totalMarketSize is zero");
+    game.platforms.clear();
+    company.licencedPlatforms.clear();
+    company.availablePlatforms.clear();
+    tapAndWait("buttonPlatform");
+    app.screenshot("concept-no-platform-left");
+    tapChoice(app, "pagePlatform", services.platforms.noPlatformsAvailablePlatform->NameLocalized());
+    EXPECT_FALSE(app.isShown("prompt"));
+    EXPECT_EQ(ConceptRules::platformInSlot(game, 0), nullptr);
 }
 
 TEST_F(ConceptScreenTest, ChangingTheEngineDropsGraphicsThatItLacks) {

@@ -139,6 +139,7 @@ protected:
     void learnEverything() {
         manager.setHintsEnabled(true);
         company.researchCompleted.push_back(services.research.CasualGames);
+        company.researchCompleted.push_back(services.research.TargetAudience);
         Knowledge& knowledge = services.knowledge;
         for (const char* audience : {"young", "everyone", "mature"}) {
             for (const TopicPtr& topic : services.topics.topics)

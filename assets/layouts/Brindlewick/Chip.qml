@@ -8,7 +8,7 @@ Box {
     property alias size: label.size
 
     implicitWidth: label.implicitWidth + 2 * Theme.gap + 4
-    implicitHeight: label.implicitHeight + Theme.gap
+    implicitHeight: label.implicitHeight + Theme.gap + 2
     color: Theme.neutral
     radius: Theme.smallRadius
 
@@ -17,6 +17,7 @@ Box {
         objectName: "text"
         anchors.centerIn: parent
         size: Theme.captionSize
+        leading: 1
         strong: true
     }
 }

@@ -31,7 +31,7 @@ Item {
             radius: Theme.gap
             color: half.lower ? Theme.groundTop : Qt.lighter(Theme.groundTop, 1.2)
 
-            Label { anchors.centerIn: parent; text: half.number < 0 ? "" : half.number; size: half.height * 1.5; strong: true; color: Theme.gold }
+            Label { anchors.centerIn: parent; text: half.number < 0 ? "" : half.number; size: half.height * 1.5; leading: 1; strong: true; color: Theme.gold }
         }
     }
 

@@ -48,7 +48,7 @@ TouchArea {
             width: parent.width
             height: 20
 
-            Label { objectName: "textWorkLoad"; anchors.centerIn: parent; size: Theme.captionSize; strong: true }
+            Line { objectName: "textWorkLoad"; anchors.centerIn: parent; size: Theme.captionSize; strong: true }
         }
     }
 }

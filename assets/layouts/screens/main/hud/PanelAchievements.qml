@@ -37,6 +37,7 @@ Item {
 
             x: medal.x + medal.width + Theme.rowSpacing
             anchors.verticalCenter: parent.verticalCenter
+            anchors.verticalCenterOffset: 2
             width: card.width - x - Theme.spacing
             spacing: 2
 

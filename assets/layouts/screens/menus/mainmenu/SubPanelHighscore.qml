@@ -15,7 +15,7 @@ Page {
 
         Icon { anchors.horizontalCenter: parent.horizontalCenter; name: "leaderboard"; size: 96; tint: Theme.lockedInk }
         Heading { width: parent.width; centered: true; text: qsTr("No scores yet") }
-        Caption { width: parent.width; centered: true; size: Theme.textSize; text: qsTr("Lead a company to the end of its career, and its final score will stand here.") }
+        Caption { width: parent.width; centered: true; size: Theme.textSize; text: qsTr("Lead a company to the end of its career, and its final score will appear here.") }
     }
     Template {
         objectName: "row"
