@@ -13,6 +13,7 @@ constexpr char SKIP[] = "PanelNotifications/buttonSkipAnimation";
 constexpr char OPENING_CARD[] = "PanelSideNotifications/opening";
 /// More than any message takes, so that one which never ends fails the test.
 constexpr int MOST_TAPS = 400;
+constexpr double SECONDS_BETWEEN_TAPS = 0.3;
 
 void waitFor(GameApplication& app, const std::function<bool()>& condition, const std::string& what) {
     if (!app.advanceUntil(condition))
@@ -43,7 +44,12 @@ bool isTutorialOpen(GameApplication& app) {
 }
 
 void readPage(GameApplication& app) {
-    repeatWhile([&] { return app.isShown(SKIP); }, [&] { app.tap(SKIP); });
+    SceneObject* skip = app.tryFind(SKIP);
+    const auto isTyping = [skip] { return skip && skip->isActiveInHierarchy(); };
+    repeatWhile(isTyping, [&] {
+        app.tap(*skip);
+        std::ignore = app.advanceUntil(std::not_fn(isTyping), SECONDS_BETWEEN_TAPS);
+    });
 }
 
 void answerDialog(GameApplication& app, int option) {
@@ -79,10 +85,11 @@ bool openCard(GameApplication& app) {
     if (cards.empty())
         return false;
     app.tap(*std::ranges::max(cards, {}, [](const SceneObject* card) { return card->canvasRect().y; }));
-    if (!app.isShown(OPENING_CARD))
+    const SceneObject* opening = app.tryFind(OPENING_CARD);
+    if (!opening)
         return false;
     waitFor(
-        app, [&] { return !app.isShown(OPENING_CARD); }, "the card to open");
+        app, [&] { return !opening->isActiveInHierarchy(); }, "the card to open");
     return true;
 }
 
