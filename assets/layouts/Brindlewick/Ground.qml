@@ -14,7 +14,7 @@ Item {
     Repeater {
         model: ground.bands
 
-        Rectangle {
+        Box {
             required property int index
 
             y: index * ground.height / ground.bands

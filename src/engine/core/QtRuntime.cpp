@@ -4,9 +4,17 @@
 
 #include <QGuiApplication>
 #include <QThread>
+#include <QThreadPool>
 
 #include <clocale>
 #include <cstdio>
+
+/// Takes the place of Qt's own. Its painter shares out any shape of some size, down to each letter of a fading text,
+/// among the threads of the pool and waits for them, which costs many times the painting. It refrains only on a thread
+/// that the pool contains, and Qt 6.4 has no setting for it. The game gives the pool no work of its own.
+bool QThreadPool::contains(const QThread*) const {
+    return true;
+}
 
 namespace bwk::QtRuntime {
 

@@ -1,9 +1,8 @@
 #include "engine/world/SpriteLayer.h"
 
 #include "engine/canvas/items/PaintedItem.h"
+#include "engine/canvas/pixels/Surface.h"
 #include "engine/world/SpriteItem.h"
-
-#include <QPainter>
 
 namespace bwk {
 
@@ -30,9 +29,9 @@ public:
 
     QRectF paintedArea() const override { return toWindow.mapRect(bounds); }
 
-    void paint(QPainter& painter) const override {
-        painter.setTransform(toWindow, true);
-        PictureStore::draw(painter, bounds, look);
+    void paint(Surface& surface) const override {
+        surface.transform(toWindow);
+        PictureStore::draw(surface, bounds, look);
     }
 
     bool seen = false;

@@ -22,8 +22,9 @@ class BoxItem : public bwk::PaintedItem {
 public:
     explicit BoxItem(QQuickItem* parent = nullptr);
 
-    void paint(QPainter& painter) const override;
+    void paint(Surface& surface) const override;
     QRectF paintedArea() const override;
+    bool isOpaque() const override;
 
 Q_SIGNALS:
     void colorChanged();

@@ -1,6 +1,7 @@
 #include "engine/canvas/items/GameWindow.h"
 
 #include "engine/canvas/Canvas.h"
+#include "engine/canvas/items/PaintedItem.h"
 #include "engine/core/Engine.h"
 #include "engine/core/Guarded.h"
 #include "engine/world/SpriteLayer.h"
@@ -25,15 +26,27 @@ void catchUpNestedLayouts(QQuickItem& item, bool isInLayout) {
         catchUpNestedLayouts(*child, isLayout);
 }
 
+/// Lies over everything and paints nothing. To update it is to have the window drawn again in one piece.
+class ClearPane : public PaintedItem {
+public:
+    using PaintedItem::PaintedItem;
+
+    void paint(Surface&) const override {}
+    QRectF paintedArea() const override { return boundingRect(); }
+};
+
 } // namespace
 
 GameWindow::GameWindow(Engine& engine, bool drawsByItself)
     : engine(engine), drawsByItself(drawsByItself), ground(new QQuickItem(contentItem())),
       sprites(new SpriteLayer(contentItem())), world(new QQuickItem(contentItem())),
-      canvas(new QQuickItem(contentItem())), router(*canvas) {
+      canvas(new QQuickItem(contentItem())), pane(new ClearPane(contentItem())), router(*canvas) {
     setColor(Qt::black);
     for (QQuickItem* layer : {ground, world, canvas})
         layer->setTransformOrigin(QQuickItem::TopLeft);
+    // When the camera moves, piecing the changes together sprite by sprite takes longer than drawing the rest.
+    for (const auto moved : {&QQuickItem::xChanged, &QQuickItem::yChanged})
+        connect(world, moved, pane, &QQuickItem::update);
     connect(this, &QQuickWindow::afterAnimating, canvas, [this] { catchUpNestedLayouts(*canvas, false); });
 }
 
@@ -45,6 +58,7 @@ void GameWindow::fitCanvas() {
         layer->setScale(scale);
         layer->setSize(QSizeF(size()) / scale);
     }
+    pane->setSize(size());
     guarded("resizing", onResized);
 }
 

@@ -57,6 +57,7 @@ private:
     SpriteLayer* sprites;
     QQuickItem* world;
     QQuickItem* canvas;
+    QQuickItem* pane;
     PointerRouter router;
     PendingInput pending;
     bool rightButtonHeld = false;

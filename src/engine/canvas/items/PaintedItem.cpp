@@ -1,5 +1,7 @@
 #include "engine/canvas/items/PaintedItem.h"
 
+#include "engine/canvas/pixels/Surface.h"
+
 #include <QPainter>
 #include <QPointer>
 #include <QQuickWindow>
@@ -17,7 +19,9 @@ class PaintedNode : public QSGRenderNode {
 public:
     explicit PaintedNode(PaintedItem& item) : item(&item) {}
 
-    RenderingFlags flags() const override { return BoundedRectRendering; }
+    RenderingFlags flags() const override {
+        return isOpaque ? BoundedRectRendering | OpaqueRendering : BoundedRectRendering;
+    }
     QRectF rect() const override { return area; }
 
     void render(const RenderState* state) override {
@@ -28,15 +32,12 @@ public:
             return;
         auto* painter = static_cast<QPainter*>(
             window->rendererInterface()->getResource(window, QSGRendererInterface::PainterResource));
-        painter->setClipRegion(*clip, Qt::ReplaceClip);
-        painter->setTransform(matrix()->toTransform());
-        painter->setOpacity(inheritedOpacity());
-        painter->setCompositionMode(QPainter::CompositionMode_SourceOver);
-        painter->setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
-        item->paint(*painter);
+        Surface surface(*painter, *clip, matrix()->toTransform(), inheritedOpacity());
+        item->paint(surface);
     }
 
     QRectF area;
+    bool isOpaque = false;
 
 private:
     QPointer<PaintedItem> item;
@@ -56,7 +57,8 @@ QSGNode* PaintedItem::updatePaintNode(QSGNode* oldNode, UpdatePaintNodeData*) {
         return nullptr;
     }
     auto* node = oldNode ? static_cast<PaintedNode*>(oldNode) : new PaintedNode(*this);
-    node->area = area.adjusted(-BLEED, -BLEED, BLEED, BLEED);
+    node->isOpaque = isOpaque();
+    node->area = node->isOpaque ? area : area.adjusted(-BLEED, -BLEED, BLEED, BLEED);
     node->markDirty(QSGNode::DirtyMaterial);
     return node;
 }

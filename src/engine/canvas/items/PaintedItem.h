@@ -2,9 +2,9 @@
 
 #include <QQuickItem>
 
-class QPainter;
-
 namespace bwk {
+
+class Surface;
 
 /// An item that paints straight into the window, at the window's own resolution and with no texture in between.
 class PaintedItem : public QQuickItem {
@@ -15,9 +15,11 @@ public:
     explicit PaintedItem(QQuickItem* parent = nullptr);
 
     /// In the item's own coordinates.
-    virtual void paint(QPainter& painter) const = 0;
+    virtual void paint(Surface& surface) const = 0;
     /// All that `paint` touches. Empty when there is nothing to paint.
     virtual QRectF paintedArea() const = 0;
+    /// Whether it hides all that lies behind its painted area, which then need not be drawn.
+    virtual bool isOpaque() const { return false; }
 
 Q_SIGNALS:
     void lookChanged();

@@ -2,8 +2,8 @@
 
 #include "engine/canvas/Canvas.h"
 #include "engine/canvas/items/GameWindow.h"
+#include "engine/canvas/pixels/Surface.h"
 
-#include <QPainter>
 #include <QPainterPath>
 
 namespace bwk {
@@ -51,16 +51,21 @@ QRectF PictureItem::paintedArea() const {
     return name.isEmpty() && still.isNull() ? QRectF() : boundingRect();
 }
 
-void PictureItem::paint(QPainter& painter) const {
+bool PictureItem::isOpaque() const {
+    return !still.isNull();
+}
+
+void PictureItem::paint(Surface& surface) const {
     if (!still.isNull())
-        return painter.drawImage(boundingRect(), still);
+        return surface.draw(boundingRect(), still);
+    if (fill <= 0)
+        return;
     const QRectF target = fittedRect();
     if (fit == Cover)
-        painter.setClipRect(boundingRect(), Qt::IntersectClip);
+        surface.clipTo(boundingRect());
     if (fill < 1)
-        clipToFill(painter, target & boundingRect());
-    if (fill > 0)
-        PictureStore::draw(painter, target, {.name = name, .tint = tint, .grey = grey});
+        clipToFill(surface, target & boundingRect());
+    PictureStore::draw(surface, target, {.name = name, .tint = tint, .grey = grey});
 }
 
 QRectF PictureItem::fittedRect() const {
@@ -72,18 +77,17 @@ QRectF PictureItem::fittedRect() const {
     return fitted;
 }
 
-void PictureItem::clipToFill(QPainter& painter, const QRectF& shown) const {
-    QPainterPath filled;
+void PictureItem::clipToFill(Surface& surface, const QRectF& shown) const {
     if (fillDirection == Clockwise) {
         const qreal reach = std::max(shown.width(), shown.height());
-        filled.moveTo(shown.center());
-        filled.arcTo({shown.center() - QPointF(reach, reach), QSizeF(2 * reach, 2 * reach)}, 90, -360 * fill);
+        QPainterPath sector(shown.center());
+        sector.arcTo({shown.center() - QPointF(reach, reach), QSizeF(2 * reach, 2 * reach)}, 90, -360 * fill);
+        surface.clipTo(sector);
     } else if (fillDirection == Upwards) {
-        filled.addRect(shown.adjusted(0, shown.height() * (1 - fill), 0, 0));
+        surface.clipTo(shown.adjusted(0, shown.height() * (1 - fill), 0, 0));
     } else {
-        filled.addRect(shown.adjusted(0, 0, -shown.width() * (1 - fill), 0));
+        surface.clipTo(shown.adjusted(0, 0, -shown.width() * (1 - fill), 0));
     }
-    painter.setClipPath(filled, Qt::IntersectClip);
 }
 
 } // namespace bwk

@@ -30,15 +30,16 @@ public:
     /// The still is taken just before the window is next drawn.
     void showBlurredWorld();
 
-    void paint(QPainter& painter) const override;
+    void paint(Surface& surface) const override;
     QRectF paintedArea() const override;
+    bool isOpaque() const override;
 
 Q_SIGNALS:
     void sourceChanged();
 
 private:
     QRectF fittedRect() const;
-    void clipToFill(QPainter& painter, const QRectF& shown) const;
+    void clipToFill(Surface& surface, const QRectF& shown) const;
 
     QString name;
     QColor tint = Qt::white;

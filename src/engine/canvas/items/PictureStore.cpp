@@ -1,5 +1,8 @@
 #include "engine/canvas/items/PictureStore.h"
 
+#include "engine/canvas/pixels/Resampler.h"
+#include "engine/canvas/pixels/Stamp.h"
+#include "engine/canvas/pixels/Surface.h"
 #include "engine/core/Log.h"
 #include "engine/system/Assets.h"
 #include "engine/system/QtText.h"
@@ -21,9 +24,12 @@ constexpr int GLYPH_SIZE = 96;
 /// The one size that the emoji font has its pictures in, and the square that holds them.
 constexpr int EMOJI_FONT_SIZE = 109;
 constexpr int EMOJI_SIZE = 136;
-/// The cache holds the headquarters with its staff and a screen over it, which grow with the window.
-constexpr qsizetype CACHE_BASE_BYTES = 24 << 20;
-constexpr qsizetype CACHE_BYTES_PER_WINDOW_PIXEL = 20;
+/// Room for the atlases of the staffed headquarters.
+constexpr qsizetype FILE_CACHE_BYTES = 16 << 20;
+constexpr qsizetype LARGEST_ICON_BYTES = 600 << 10;
+/// Room for the headquarters with its staff and a screen over it, which grow with the window.
+constexpr qsizetype STAMP_CACHE_BASE_BYTES = 4 << 20;
+constexpr qsizetype STAMP_CACHE_BYTES_PER_WINDOW_PIXEL = 4;
 constexpr int LARGEST_SIDE = 8192;
 
 enum class Kind { Missing, Glyph, Emoji, Vector, Bitmap };
@@ -86,19 +92,30 @@ Source& sourceOf(const QString& name) {
     return known != sources.end() ? known->second : sources[name] = locate(name);
 }
 
-QCache<QString, QImage>& imageCache() {
-    static QCache<QString, QImage> images(CACHE_BASE_BYTES);
-    return images;
+/// One look at one size.
+struct StampKey {
+    QString name;
+    QRect region;
+    QSize size;
+    QRgb tint;
+    bool grey;
+
+    bool operator==(const StampKey&) const = default;
+};
+
+std::size_t qHash(const StampKey& key, std::size_t seed) {
+    return qHashMulti(seed, key.name, key.region, key.size, key.tint, key.grey);
 }
 
-template <class Make>
-QImage cached(const QString& key, Make make) {
-    QCache<QString, QImage>& images = imageCache();
-    if (const QImage* known = images.object(key))
-        return *known;
-    const QImage made = make();
-    images.insert(key, new QImage(made), made.sizeInBytes());
-    return made;
+/// Decoded files by the picture's name, as the file has them: most have a palette, and so take one byte a pixel.
+QCache<QString, QImage>& files() {
+    static QCache<QString, QImage> cache(FILE_CACHE_BYTES);
+    return cache;
+}
+
+QCache<StampKey, Stamp>& stamps() {
+    static QCache<StampKey, Stamp> cache(STAMP_CACHE_BASE_BYTES);
+    return cache;
 }
 
 template <class Paint>
@@ -111,31 +128,24 @@ QImage painted(QSize size, Paint paint) {
     return image;
 }
 
-QImage fullBitmap(const Source& source) {
-    if (source.kind == Kind::Emoji)
-        return painted({EMOJI_SIZE, EMOJI_SIZE}, [&](QPainter& painter) {
-            painter.setFont(fontOf("Noto Color Emoji", EMOJI_FONT_SIZE));
-            painter.drawText(QRect(0, 0, EMOJI_SIZE, EMOJI_SIZE), Qt::AlignCenter, source.content);
-        });
-    // As the file has it: most have a palette, and so take a quarter of the room that they would when drawn.
-    return cached(source.content, [&] { return QImage(source.content); });
+QImage emojiBitmap(const QString& emoji) {
+    return painted({EMOJI_SIZE, EMOJI_SIZE}, [&](QPainter& painter) {
+        painter.setFont(fontOf("Noto Color Emoji", EMOJI_FONT_SIZE));
+        painter.drawText(QRect(0, 0, EMOJI_SIZE, EMOJI_SIZE), Qt::AlignCenter, emoji);
+    });
 }
 
-QImage scaledBitmap(const Source& source, const QRect& region, QSize size) {
-    QImage image = fullBitmap(source);
-    if (region != image.rect())
-        image = image.copy(region);
-    return image.convertToFormat(image.hasAlphaChannel() ? QImage::Format_ARGB32_Premultiplied : QImage::Format_RGB32)
-        .scaled(size, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
+QImage decodedFile(const StampKey& key) {
+    if (const QImage* known = files().object(key.name))
+        return *known;
+    const QImage image(sourceOf(key.name).content);
+    // An atlas is needed again for its next frame, and an icon for its next size while it grows.
+    if (!key.region.isEmpty() || image.sizeInBytes() <= LARGEST_ICON_BYTES)
+        files().insert(key.name, new QImage(image), image.sizeInBytes());
+    return image;
 }
 
-QImage rasterise(const Look& look, QSize size) {
-    const Source& source = sourceOf(look.name);
-    const QRectF whole(QPointF(), naturalSize(look.name));
-    const QRectF region = look.region.isEmpty() ? whole : look.region;
-    if (source.kind == Kind::Emoji || source.kind == Kind::Bitmap)
-        return scaledBitmap(source, region.toRect(), size);
-
+QImage drawnOutlines(const Source& source, const QRectF& whole, const QRectF& region, QSize size) {
     return painted(size, [&](QPainter& painter) {
         painter.scale(size.width() / region.width(), size.height() / region.height());
         painter.translate(-region.topLeft());
@@ -147,32 +157,41 @@ QImage rasterise(const Look& look, QSize size) {
     });
 }
 
-QImage recoloured(QImage image, QRgb tint, bool grey) {
-    if (!grey && tint == qRgb(255, 255, 255))
-        return image;
-    for (int y = 0; y < image.height(); ++y) {
-        for (QRgb& pixel : std::span(reinterpret_cast<QRgb*>(image.scanLine(y)), image.width())) {
-            const auto channel = [&](int (*of)(QRgb)) { return (grey ? qGray(pixel) : of(pixel)) * of(tint) / 255; };
-            pixel = qRgba(channel(qRed), channel(qGreen), channel(qBlue), qAlpha(pixel));
-        }
+Resampler rowsOf(const StampKey& key) {
+    const Source& source = sourceOf(key.name);
+    const QRect whole(QPoint(), naturalSize(key.name).toSize());
+    const QRect region = key.region.isEmpty() ? whole : key.region;
+    switch (source.kind) {
+        case Kind::Emoji: return {emojiBitmap(source.content), region, key.size};
+        case Kind::Bitmap: return {decodedFile(key), region, key.size};
+        default: return {drawnOutlines(source, whole, region, key.size), {QPoint(), key.size}, key.size};
     }
-    return image;
 }
 
-QImage imageFor(const Look& look, QSize size) {
-    const QRect region = look.region.toRect();
-    const QString key =
-        look.name + QString::asprintf("|%d,%d,%d,%d|%dx%d|%x|%d", region.x(), region.y(), region.width(),
-                                      region.height(), size.width(), size.height(), look.tint.rgb(), look.grey);
-    return cached(key, [&] { return recoloured(rasterise(look, size), look.tint.rgb(), look.grey); });
+void recolour(std::span<QRgb> row, QRgb tint, bool grey) {
+    if (!grey && tint == qRgb(255, 255, 255))
+        return;
+    for (QRgb& pixel : row) {
+        const auto channel = [&](int (*of)(QRgb)) { return (grey ? qGray(pixel) : of(pixel)) * of(tint) / 255; };
+        pixel = qRgba(channel(qRed), channel(qGreen), channel(qBlue), qAlpha(pixel));
+    }
 }
 
-/// The keys of its decoded file and of each size and look made from it.
-QStringList cachedImagesOf(const QString& name) {
-    const QString file = sourceOf(name).content;
-    const QString prefix = name + '|';
-    QStringList keys = imageCache().keys();
-    keys.removeIf([&](const QString& key) { return key != file && !key.startsWith(prefix); });
+std::unique_ptr<Stamp> makeStamp(const StampKey& key) {
+    auto stamp = std::make_unique<Stamp>(key.size.width());
+    Resampler rows = rowsOf(key);
+    for (int y = 0; y < key.size.height(); ++y) {
+        const std::span<QRgb> row = rows.row(y);
+        recolour(row, key.tint, key.grey);
+        stamp->addRow(row);
+    }
+    stamp->finish();
+    return stamp;
+}
+
+QList<StampKey> stampsOf(const QString& name) {
+    QList<StampKey> keys = stamps().keys();
+    keys.removeIf([&](const StampKey& key) { return key.name != name; });
     return keys;
 }
 
@@ -201,38 +220,31 @@ QSizeF naturalSize(const QString& name) {
 }
 
 void release(const QString& name) {
-    for (const QString& key : cachedImagesOf(name))
-        imageCache().remove(key);
+    files().remove(name);
+    for (const StampKey& key : stampsOf(name))
+        stamps().remove(key);
 }
 
 bool isInMemory(const QString& name) {
-    return !cachedImagesOf(name).isEmpty();
+    return files().contains(name) || !stampsOf(name).isEmpty();
 }
 
-void draw(QPainter& painter, const QRectF& target, const Look& look) {
-    const QTransform toPixels = painter.deviceTransform();
-    const QSizeF exactSize(target.width() * std::hypot(toPixels.m11(), toPixels.m12()),
-                           target.height() * std::hypot(toPixels.m21(), toPixels.m22()));
-    const QSize size = exactSize.boundedTo({LARGEST_SIDE, LARGEST_SIDE}).toSize();
+void draw(Surface& surface, const QRectF& target, const Look& look) {
+    const QSize size = surface.inPixels(target.size()).boundedTo({LARGEST_SIDE, LARGEST_SIDE}).toSize();
     if (size.isEmpty() || naturalSize(look.name).isEmpty())
         return;
 
-    const qreal windowPixels =
-        painter.device()->width() * painter.device()->height() * std::pow(painter.device()->devicePixelRatioF(), 2);
-    imageCache().setMaxCost(CACHE_BASE_BYTES + qRound64(windowPixels) * CACHE_BYTES_PER_WINDOW_PIXEL);
-    const QImage image = imageFor(look, size);
-    painter.save();
-    painter.setOpacity(painter.opacity() * look.tint.alphaF());
-    const bool upright = !toPixels.isRotating() && toPixels.m11() > 0 && toPixels.m22() > 0;
-    if (upright && size == exactSize.toSize()) {
-        // Copying whole pixels is both sharper and several times faster than resampling them.
-        const qreal pixel = 1 / painter.device()->devicePixelRatioF();
-        painter.setTransform(QTransform::fromScale(pixel, pixel));
-        painter.drawImage(toPixels.map(target.topLeft()).toPoint(), image);
-    } else {
-        painter.drawImage(target, image);
-    }
-    painter.restore();
+    surface.fade(look.tint.alphaF());
+    const StampKey key{look.name, look.region.toRect(), size, look.tint.rgb(), look.grey};
+    if (const Stamp* known = stamps().object(key))
+        return surface.draw(target, *known);
+
+    std::unique_ptr<Stamp> stamp = makeStamp(key);
+    surface.draw(target, *stamp);
+    const QSize window = surface.windowPixels();
+    stamps().setMaxCost(STAMP_CACHE_BASE_BYTES + STAMP_CACHE_BYTES_PER_WINDOW_PIXEL * window.width() * window.height());
+    const qsizetype bytes = stamp->bytes();
+    stamps().insert(key, stamp.release(), bytes);
 }
 
 } // namespace bwk::PictureStore

@@ -4,7 +4,9 @@
 #include <QImage>
 #include <QString>
 
-class QPainter;
+namespace bwk {
+class Surface;
+}
 
 /// Private to the engine: finds pictures by name (see `Picture`) and draws them.
 namespace bwk::PictureStore {
@@ -30,6 +32,6 @@ void release(const QString& name);
 bool isInMemory(const QString& name);
 
 /// Fills `target` with the picture, rasterised for the pixels that this covers and kept for the next time.
-void draw(QPainter& painter, const QRectF& target, const Look& look);
+void draw(Surface& surface, const QRectF& target, const Look& look);
 
 } // namespace bwk::PictureStore
