@@ -3,7 +3,7 @@
 #include "catalogue/genres/GameGenreType.h"
 #include "catalogue/platforms/PlatformType.h"
 #include "config/GlobalLocalizationsDefinition.h"
-#include "engine/system/UnreplayedRandom.h"
+#include "foundation/RandomTools.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/StringExtensions.h"
 #include "simulation/GameManager.h"
@@ -116,7 +116,7 @@ std::string SetRandomGenreTags(const std::string& text, GameManager& gameManager
     const auto genres = gameManager.GetAvailableGenres();
     if (genres.empty())
         return text;
-    const GameGenreType* genre = genres[UnreplayedRandom::range(0, static_cast<int>(genres.size()))];
+    const GameGenreType* genre = RandomTools::GetRandomElement(genres);
     if (const auto game = gameManager.CurrentGame())
         game->RandomGenre = genre;
     return fill(text, RANDOM_GENRE_TAG_STR, genre->NameLocalized());

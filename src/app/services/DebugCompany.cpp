@@ -6,7 +6,7 @@
 #include "catalogue/platforms/Platforms.h"
 #include "catalogue/research/Research.h"
 #include "catalogue/research/ResearchItem.h"
-#include "engine/system/UnreplayedRandom.h"
+#include "foundation/RandomTools.h"
 #include "events/TutorialMessages.h"
 #include "foundation/CommonExtensions.h"
 #include "simulation/GameManager.h"
@@ -28,11 +28,6 @@ constexpr int ENGINE_COUNT = 13;
 constexpr int REVIEW_COUNT = 5;
 /// Scores run through 0 to 11, so that a list shows every one of them.
 constexpr int SCORE_COUNT = 12;
-
-template <class List>
-auto anyOf(const List& list) {
-    return list.at(static_cast<std::size_t>(UnreplayedRandom::range(0, static_cast<int>(list.size()))));
-}
 
 void hireStaff(Company& company) {
     while (company.staff.size() < STAFF_NAMES.size())
@@ -108,9 +103,9 @@ GamePtr DebugCreateTestGame(RulesServices& services, int debugId) {
     game->id = game->title = fmt::format("Game #{}", debugId);
     game->gameSize = "medium";
     game->topic = company.topics.at(static_cast<std::size_t>(debugId) % company.topics.size());
-    game->targetAudience = anyOf(AUDIENCES);
-    game->platforms = {anyOf(company.availablePlatforms)};
-    game->genre = anyOf(services.gameGenre.getAll());
+    game->targetAudience = RandomTools::GetRandomElement(AUDIENCES);
+    game->platforms = {RandomTools::GetRandomElement(company.availablePlatforms)};
+    game->genre = RandomTools::GetRandomElement(services.gameGenre.getAll());
     logWork(services, *game);
 
     ReviewType review;

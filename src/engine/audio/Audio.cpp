@@ -163,7 +163,7 @@ float Audio::masterVolume() const {
 }
 
 void Audio::setMasterVolume(float volume) {
-    state->masterVolume = std::clamp(volume, 0.0F, 1.0F);
+    state->masterVolume = std::clamp(volume, 0.0f, 1.0f);
 }
 
 float Audio::categoryVolume(const std::string& category) const {
@@ -171,7 +171,7 @@ float Audio::categoryVolume(const std::string& category) const {
 }
 
 void Audio::setCategoryVolume(const std::string& category, float volume) {
-    state->categories.at(category).volume = std::clamp(volume, 0.0F, 1.0F);
+    state->categories.at(category).volume = std::clamp(volume, 0.0f, 1.0f);
 }
 
 bool Audio::has(const std::string& id) const {

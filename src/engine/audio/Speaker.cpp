@@ -3,7 +3,7 @@
 namespace bwk {
 namespace {
 
-constexpr float STREAM_BUFFER_SECONDS = 0.25F;
+constexpr float STREAM_BUFFER_SECONDS = 0.25f;
 
 ALint property(ALuint source, ALenum name) {
     ALint value = 0;

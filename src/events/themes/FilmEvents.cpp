@@ -2,6 +2,7 @@
 
 #include "config/GameConfig.h"
 #include "engine/system/UnreplayedRandom.h"
+#include "foundation/RandomTools.h"
 #include "events/DecisionNotifications.h"
 #include "events/themes/Theme.h"
 #include "foundation/StringExtensions.h"
@@ -27,10 +28,6 @@ GameList filmableGames(EventContext& context) {
 
 GameList hits(EventContext& context) {
     return BWKExtensions::filter(filmableGames(context), [](const GamePtr& game) { return game->score >= HIT_SCORE; });
-}
-
-GamePtr anyOf(const GameList& games) {
-    return games.empty() ? nullptr : games[UnreplayedRandom::range(0, static_cast<int>(games.size()))];
 }
 
 double randomPercentOf(double amount, int lowest, int end) {
@@ -65,7 +62,7 @@ bool interestsProducers(EventContext& context) {
 }
 
 NotificationPtr offerFilm(EventContext& context) {
-    const GamePtr game = anyOf(hits(context));
+    const GamePtr game = RandomTools::GetRandomElement(hits(context));
     if (!game)
         return nullptr;
     auto& flags = context.flags;
@@ -141,7 +138,7 @@ GamePtr filmedGame(EventContext& context) {
     if (!context.flags.gameMovieGameId.empty())
         return context.company.getGameById(context.flags.gameMovieGameId);
     // Older saves do not say which game it was.
-    return anyOf(BWKExtensions::filter(filmableGames(context), [](const GamePtr& game) { return game->score > 7; }));
+    return RandomTools::GetRandomElement(BWKExtensions::filter(filmableGames(context), [](const GamePtr& game) { return game->score > 7; }));
 }
 
 void describePremiere(EventContext& context, Notification& news, const Game& game, int reception) {

@@ -27,7 +27,7 @@ constexpr double SALES_TUTORIAL_DELAY = 0.6;
 constexpr double NEWS_DELAY = 0.7;
 constexpr double REPETITION_STORY_DELAY = 1;
 /// The wait between the notice and the reviews themselves.
-constexpr double SUSPENSE = 0.33F;
+constexpr double SUSPENSE = 0.33f;
 
 void coverFirstGame(RulesServices& services, Company& company, double delay) {
     post(company, {.header = localize("News"),

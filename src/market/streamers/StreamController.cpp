@@ -155,7 +155,7 @@ void StreamController::CreateStreamerStreamingStories(const Date& date) {
 bool StreamController::isNextStreamDue(const Game& game, const Date& date) const {
     const int weeksOnSale = Sales::getSalesLengthInWeek(game);
     const double elapsed = (date.GetTotalWeek() - game.releaseWeek) / weeksOnSale;
-    const float delay = std::max(services.streamers.streamRelativeDelay, 0.0F);
+    const float delay = std::max(services.streamers.streamRelativeDelay, 0.0f);
     const float interval = 1 / static_cast<float>(game.streamers.size() + 1);
     const int planned = GetPlannedStreamsCount(game);
     const float due = delay + interval * static_cast<float>(planned + 1) * (1 - delay);

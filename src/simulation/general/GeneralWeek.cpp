@@ -122,7 +122,7 @@ void General::Initialize() {
 }
 
 double General::getWeekFromDateString(const Date& date, bool ignoreGameLengthModifier) const {
-    return date.weekNumber(ignoreGameLengthModifier ? 1.0F : services.gameManager.GameLengthModifier());
+    return date.weekNumber(ignoreGameLengthModifier ? 1.0f : services.gameManager.GameLengthModifier());
 }
 
 double General::getWeekFromDateString(const std::string& text, bool ignoreGameLengthModifier) const {
