@@ -105,7 +105,7 @@ void GameTrends::updateTrends(Company& company) {
 }
 
 void GameTrends::generateNewTrend(Company& company) {
-    TrendSettings& settings = *company.flags.trends;
+    TrendSettings& settings = company.flags.trends.value();
     const double weeks = company.getRandom() * PERIOD_SPREAD_WEEKS + SHORTEST_PERIOD_WEEKS;
     settings.expireBy = services.gameManager.gameTime + weeks * GameManager::MILLISECONDS_PER_WEEK;
     if (company.currentLevel == OfficeLevel::GARAGE)

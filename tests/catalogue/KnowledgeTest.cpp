@@ -72,11 +72,11 @@ TEST_F(Learning, AHintFromAnotherTopicIsAGuessThatIgnoresOverrides) {
 
     game.topic = topic("Pirates");
     game.topic->missionOverrides.data = {{0, 0, 0, 0, 0, 0.7}};
-    EXPECT_EQ(knowledge.getMissionWeightingHint(ai, game)->hint, "+++");
-    EXPECT_FALSE(knowledge.getMissionWeightingHint(ai, game)->exactMatch);
+    EXPECT_EQ(knowledge.getMissionWeightingHint(ai, game).value().hint, "+++");
+    EXPECT_FALSE(knowledge.getMissionWeightingHint(ai, game).value().exactMatch);
     knowledge.setMissionWeightingKnowledge(company, ai.id, game);
-    EXPECT_EQ(knowledge.getMissionWeightingHint(ai, game)->hint, "--");
-    EXPECT_TRUE(knowledge.getMissionWeightingHint(ai, game)->exactMatch);
+    EXPECT_EQ(knowledge.getMissionWeightingHint(ai, game).value().hint, "--");
+    EXPECT_TRUE(knowledge.getMissionWeightingHint(ai, game).value().exactMatch);
 
     game.genre = &genres.RPG;
     EXPECT_FALSE(knowledge.getMissionWeightingHint(ai, game));

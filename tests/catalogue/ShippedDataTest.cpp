@@ -185,7 +185,7 @@ TEST_F(ShippedData, PlatformsAreComplete) {
         EXPECT_NE(machine->CompanyLocalized(), "");
         expectSteps(machine->genreWeightings.value(), 6);
         expectSteps(machine->audienceWeightings.value(), 3);
-        EXPECT_LE(count(machine->audienceWeightings->weights, isPoor), 1);
+        EXPECT_LE(count(machine->audienceWeightings.value().weights, isPoor), 1);
         EXPECT_TRUE(machine->techLevel >= 1 && machine->techLevel <= 7);
 
         const bool opensTheGame = machine->id == "PC" || machine->id == "G64";
@@ -218,15 +218,15 @@ TEST_F(ShippedData, PlatformsComeAndGoAsTheNewsSays) {
         const auto promises =
             BWKExtensions::filter(coverage, [](const MediaNotification& story) { return story.eta.has_value(); });
         if (!promises.empty()) {
-            EXPECT_EQ(machine->published, *promises.back().eta);
+            EXPECT_EQ(machine->published, promises.back().eta.value());
         } else {
             const int wait = machine->published.weekNumber() - coverage.front().date.weekNumber();
             EXPECT_TRUE(wait > 0 && wait <= 12);
             EXPECT_TRUE(coverage.size() == 1 || machine->published <= coverage[1].date);
         }
-        EXPECT_LT(coverage.back().date, *machine->platformRetireDate);
+        EXPECT_LT(coverage.back().date, machine->platformRetireDate.value());
 
-        const int life = machine->platformRetireDate->weekNumber() - machine->published.weekNumber();
+        const int life = machine->platformRetireDate.value().weekNumber() - machine->published.weekNumber();
         EXPECT_TRUE(machine->platformRetireDate == NEVER || machine->id == "DreamVast" ||
                     (life >= 4 * WEEKS_PER_YEAR && life <= 8 * WEEKS_PER_YEAR));
     }

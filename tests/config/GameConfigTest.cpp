@@ -84,7 +84,7 @@ TEST(GameConfig, AnUnusableDataFileIsNamed) {
 TEST(GameConfig, ReadsBackAnEditedCopy) {
     GameConfig config = shippedConfig();
     config.OverwriteWithValuesFromDisk();
-    std::string text = *Files::read(config.GameConfigPath());
+    std::string text = Files::read(config.GameConfigPath()).value();
     const std::string limit = "\"gameNameCharacterLimit\": 35";
     Files::write(config.GameConfigPath(),
                  text.replace(text.find(limit), limit.size(), "\"gameNameCharacterLimit\": 9"));

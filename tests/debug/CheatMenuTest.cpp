@@ -224,10 +224,10 @@ TEST_F(CheatMenuTest, ResearchLanguageAndStreamers) {
     LocalizationService& localization = app.services.localization;
     localization.SetGlobalLanguage({"en-GB", "English"});
     openPage("Localization");
-    EXPECT_EQ(localization.CurrentLocalization()->isoCode, "en-GB");
+    EXPECT_EQ(localization.CurrentLocalization().value().isoCode, "en-GB");
     EXPECT_EQ(app.textOf("apply_language/unfold"), "English");
     press("apply_language");
-    EXPECT_EQ(localization.CurrentLocalization()->isoCode, "en");
+    EXPECT_EQ(localization.CurrentLocalization().value().isoCode, "en");
 
     openPage("Streamers");
     LogCapture log;

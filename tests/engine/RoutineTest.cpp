@@ -100,8 +100,8 @@ TEST(CurveTest, PassesThroughItsKeysWithoutOvershooting) {
     EXPECT_FLOAT_EQ(curve.evaluate(-1), 0);
     EXPECT_FLOAT_EQ(curve.evaluate(0.1f), 0.9f);
     EXPECT_FLOAT_EQ(curve.evaluate(2), 0.5f);
-    for (float time = 0; time < 1; time += 0.01f)
-        EXPECT_LE(curve.evaluate(time), 1.0001f) << time;
+    for (int percent = 0; percent < 100; ++percent)
+        EXPECT_LE(curve.evaluate(percent / 100.0f), 1.0001f) << percent;
 }
 
 } // namespace

@@ -8,8 +8,6 @@
 namespace bwk {
 namespace {
 
-using testing::ElementsAre;
-
 class WorldTest : public testing::Test {
 public:
     std::string colorAt(Vec2 worldPoint) { return app.colorAt(camera.worldToCanvas(worldPoint)).hex(); }

@@ -130,10 +130,10 @@ TEST_F(DecisionActions, ExperienceEarnedBeforeTheAnswerIsKept) {
 
 TEST_F(DecisionActions, AnAudienceGainChangesThisGameOnly) {
     const TopicPtr shared = game->topic;
-    const double before = (*shared->audienceWeightings)[2];
+    const double before = shared->audienceWeightings.value()[2];
     grant(gain(EAbility::AudienceM, -0.25));
-    EXPECT_DOUBLE_EQ((*game->topic->audienceWeightings)[2], before - 0.25);
-    EXPECT_DOUBLE_EQ((*shared->audienceWeightings)[2], before);
+    EXPECT_DOUBLE_EQ(game->topic->audienceWeightings.value()[2], before - 0.25);
+    EXPECT_DOUBLE_EQ(shared->audienceWeightings.value()[2], before);
 }
 
 TEST_F(DecisionActions, OnlyAFollowUpThatIsDrawnAtOnceKeepsTheDialogOpen) {

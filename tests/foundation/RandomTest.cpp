@@ -26,7 +26,7 @@ struct LoadedDie {
 TEST(MersenneTwister, GivesTheStandardStream) {
     MersenneTwister ours(5489);
     MersenneTwister withHighBits(std::uint64_t{5489} + (std::uint64_t{7} << 32));
-    std::mt19937 standard(5489);
+    std::mt19937 standard(5489); // NOLINT(bugprone-random-generator-seed): a known stream is the point.
     for (int i = 0; i < 2000; ++i) {
         const auto expected = standard();
         ASSERT_EQ(ours.genrand_uint32(), expected);

@@ -49,7 +49,8 @@ TEST_F(MediaTest, EveryDatedStoryComesOnceInItsWeekWhateverTheLength) {
         headless.foundCompany();
         headless.manager.flags.gameLengthModifier = modifier;
         std::map<std::string, int> weeks;
-        for (double week = 0; week < 30 * 48 * modifier; week += 0.5) {
+        for (int halfWeeks = 0; halfWeeks < 2 * 30 * 48 * modifier; ++halfWeeks) {
+            const double week = halfWeeks / 2.0;
             headless.jumpToWeek(week);
             const NotificationList news = media.getScheduledNotifications(company());
             for (const NotificationPtr& story : news)

@@ -123,7 +123,7 @@ TEST_F(SalesTest, AnMMOSellsUntilItIsStoppedAndAbsorbsItsPacks) {
     for (int week = 0; week < 1400; ++week)
         sellOneWeek();
     EXPECT_FALSE(mmo.flags.isProfitable);
-    EXPECT_EQ(mmo.nextMaintenance, std::floor((mmo.currentSalesCash + *mmo.nextSalesCash) / 100));
+    EXPECT_EQ(mmo.nextMaintenance, std::floor((mmo.currentSalesCash + mmo.nextSalesCash.value()) / 100));
 
     Game& pack = releasedGame(2'000'000);
     pack.flags.isExtensionPack = true;

@@ -76,7 +76,7 @@ protected:
 
     void answer(Notification& page, int option) {
         expectReadable(page);
-        if (page.effectSource->kind == EffectSource::Kind::IndustryReview)
+        if (page.effectSource.value().kind == EffectSource::Kind::IndustryReview)
             return;
         ASSERT_EQ(page.OptionActionsCollection.size(), page.options.size()) << page.header;
         page.runShowAction();
@@ -100,7 +100,7 @@ protected:
         while (const NotificationPtr before = waitingPage()) {
             const bool wasHeldUp = isReleaseHeldUp();
             const int option = paths.choose(before->options.size());
-            if (answersGiven.emplace(before->effectSource->headerKey, option).second)
+            if (answersGiven.emplace(before->effectSource.value().headerKey, option).second)
                 saveAndLoad();
             EXPECT_EQ(isReleaseHeldUp(), wasHeldUp) << before->header;
             const NotificationPtr page = takePage();

@@ -51,7 +51,8 @@ protected:
         const Vec2 start{distance > 0 ? 100.0f : 1'000.0f, 480};
         app.drag(start, start + Vec2{distance, 0}, seconds);
         app.advance(1);
-        EXPECT_EQ(office.gameCamera.CamPositionXY().x, office.stage.GetZoneCenter(*company().flags.currentZone).x);
+        EXPECT_EQ(office.gameCamera.CamPositionXY().x,
+                  office.stage.GetZoneCenter(company().flags.currentZone.value()).x);
         return company().flags.currentZone;
     }
 };
@@ -112,7 +113,7 @@ TEST_F(StageTest, AMoveTakesTwoSecondsBehindTheCurtain) {
 
 TEST_F(StageTest, ARoomAndALookLeaveMemoryWithTheLastSightOfThem) {
     const auto paintFor = [this](double seconds) {
-        for (double shown = 0; shown < seconds; shown += 0.25) {
+        for (int quarters = 0; quarters < seconds * 4; ++quarters) {
             app.advance(0.25);
             app.colorAt({});
         }

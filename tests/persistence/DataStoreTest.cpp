@@ -114,7 +114,7 @@ TEST(SlotHeader, KeepsItsTextForm) {
     const std::string text = R"({"slot":"3","companyName":"Moss","cash":70000.0,"fans":9007199254740993,)"
                              R"("currentWeek":1.5,"saveTime":"2024-02-29T23:59:01.1234567-03:30","level":2,)"
                              R"("pirateMode":false,"mods":null})";
-    EXPECT_EQ(SaveGameData::FromJSON(text)->ToJSON(), text);
+    EXPECT_EQ(SaveGameData::FromJSON(text).value().ToJSON(), text);
 }
 
 TEST(SlotHeader, TimesCompareAsInstants) {

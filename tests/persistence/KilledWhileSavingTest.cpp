@@ -65,8 +65,8 @@ TEST_F(KilledWhileSaving, TheNextStartContinuesFromTheOldSaveOrTheNew) {
         restart();
         const std::optional<SaveGameData> newest = manager().GetGameToContinue();
         ASSERT_TRUE(newest);
-        EXPECT_THAT(newest->cash, oldOrNew);
-        ASSERT_EQ(tryLoad(newest->slot), std::nullopt);
+        EXPECT_THAT(newest.value().cash, oldOrNew);
+        ASSERT_EQ(tryLoad(newest.value().slot), std::nullopt);
         EXPECT_THAT(company().cash(), oldOrNew);
         Soak::tally(company().cash() == lastSavedCash ? "kills, then the last finished save"
                                                       : "kills, then the save under way");

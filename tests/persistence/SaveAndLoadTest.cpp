@@ -185,7 +185,7 @@ TEST_F(SaveAndLoad, OwnConsolesAndLicensedTopicsAreKept) {
     EXPECT_NE(&loaded, current.get());
     EXPECT_EQ(loaded.NpcCharacterForChallenge->id, company().staff.back()->id);
     EXPECT_THAT(loaded.platforms, ElementsAre(company().getLatestCustomConsole()));
-    EXPECT_THAT(loaded.topic->audienceWeightings->weights, ElementsAre(0.1, 0.2, 0.3));
+    EXPECT_THAT(loaded.topic->audienceWeightings.value().weights, ElementsAre(0.1, 0.2, 0.3));
     EXPECT_THAT(company().movieLicenses, ElementsAre(licence));
 }
 
@@ -293,7 +293,7 @@ TEST_F(SaveAndLoad, AFailedWriteIsReportedAndLeavesThePreviousSave) {
         EXPECT_NE(trySave("1"), std::nullopt);
     }
     restart();
-    EXPECT_EQ(manager().GetGameToContinue()->cash, 1'000);
+    EXPECT_EQ(manager().GetGameToContinue().value().cash, 1'000);
     load();
     EXPECT_EQ(company().cash(), 1'000);
 }

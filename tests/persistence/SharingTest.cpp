@@ -95,7 +95,7 @@ TEST_F(Sharing, AnAutosaveTravelsWithItsSnapshotsIntoAnotherSlot) {
 
     open("3");
     ASSERT_EQ(download("  0a1b2c3d "), ShareMenuState::DownloadSuccess);
-    EXPECT_EQ(view.menu.saveGame->cash, 1'000);
+    EXPECT_EQ(view.menu.saveGame.value().cash, 1'000);
     platform->mood = UnreliablePlatform::Mood::Failing;
     sharing->Import(view.menu.settingsSlot, view.menu.bundle, false);
     settle();

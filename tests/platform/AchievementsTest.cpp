@@ -34,7 +34,7 @@ protected:
             if (prepare)
                 prepare();
         };
-        game.emplace(HeadlessOptions{.beforeInitialize = usePlatform});
+        game = std::make_unique<HeadlessGame>(HeadlessOptions{.beforeInitialize = usePlatform});
         settle();
     }
 
@@ -69,7 +69,7 @@ protected:
         return ids;
     }
 
-    std::optional<HeadlessGame> game;
+    std::unique_ptr<HeadlessGame> game;
     UnreliablePlatform* platform = nullptr;
 };
 

@@ -41,7 +41,7 @@ protected:
     Game& game() { return *company().currentGame; }
 
     void playUntil(const std::string& goal, const std::function<bool()>& isReached) {
-        for (double waited = 0; waited < LONGEST_WAIT_SECONDS; waited += 0.1) {
+        for (int tenths = 0; tenths < LONGEST_WAIT_SECONDS * 10; ++tenths) {
             Player::readMessages(*app);
             if (isReached())
                 return;
@@ -80,14 +80,15 @@ protected:
     void expectSameAfterRestart() {
         const std::string before = standingOf(company());
         app->quit();
-        app.emplace();
+        app.reset();
+        app = std::make_unique<GameApplication>();
         Player::tapTitle(*app);
         ASSERT_TRUE(app->advanceUntil([&] { return app->services.gameManager.company != nullptr; }));
         EXPECT_EQ(standingOf(company()), before);
         Player::awaitOffice(*app);
     }
 
-    std::optional<GameApplication> app{std::in_place};
+    std::unique_ptr<GameApplication> app = std::make_unique<GameApplication>();
 };
 
 TEST_F(FirstPlayable, ANewcomerReleasesAGameSavesAndContinues) {

@@ -36,7 +36,7 @@ protected:
         game->score = score;
         game->genre = manager.GetAvailableGenres().front();
         game->topic = std::make_shared<TopicType>(*company.topics.at(topic));
-        game->topic->genreWeightings->set(GameGenre::getIndexOf(game->genre), 1);
+        game->topic->genreWeightings.value().set(GameGenre::getIndexOf(game->genre), 1);
         game->platforms = {company.licencedPlatforms.front()};
         game->soldOut = true;
         game->designPoints = 100;

@@ -295,7 +295,8 @@ TEST_F(MainScreenTest, AConsoleIsBuiltSoldAndRepairedAlsoAfterLoading) {
     reload();
     ASSERT_TRUE(playUntil([&] { return isRepairedInWeek(5); }));
     EXPECT_EQ(app.find("backlogChart/columns").children().size(), console().maintenanceLog.size());
-    EXPECT_EQ(app.textOf("textBacklog"), "Backlog: " + std::to_string(std::lround(*console().maintenancePoints)));
+    EXPECT_EQ(app.textOf("textBacklog"),
+              "Backlog: " + std::to_string(std::lround(console().maintenancePoints.value())));
 }
 
 TEST_F(MainScreenTest, AnExpansionPackIsBoundToItsGameAndLeavingThePickStartsNothing) {
@@ -317,7 +318,8 @@ TEST_F(MainScreenTest, AnExpansionPackIsBoundToItsGameAndLeavingThePickStartsNot
     const Game& pack = *company.currentGame;
     EXPECT_EQ(pack.sequelTo, world->id);
     EXPECT_EQ(pack.platforms, world->platforms);
-    EXPECT_TRUE(pack.flags.mmo && pack.flags.lockedSettings->topic && pack.flags.lockedSettings->platform);
+    EXPECT_TRUE(pack.flags.mmo && pack.flags.lockedSettings.value().topic &&
+                pack.flags.lockedSettings.value().platform);
 }
 
 TEST_F(MainScreenTest, AGameIsPickedForAReportAndThenForASequel) {

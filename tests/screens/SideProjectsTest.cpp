@@ -92,7 +92,7 @@ TEST_F(SideProjectsTest, AnEngineIsPaidForAndItsPartsAreTickedNextTime) {
 
     ASSERT_TRUE(Player::confirmOrClose(app));
     ASSERT_TRUE(manager.currentEngineDev);
-    EXPECT_EQ(manager.currentEngineDev->name, "Game Engine #1");
+    EXPECT_EQ(manager.currentEngineDev.value().name, "Game Engine #1");
     ASSERT_EQ(services.ui.selectedEngineParts.size(), 2);
     const double cost =
         services.ui.selectedEngineParts[0]->getEngineCost() + services.ui.selectedEngineParts[1]->getEngineCost();
@@ -132,7 +132,7 @@ TEST_F(SideProjectsTest, AConsoleGoesToTheLabWithItsPartsPaidFor) {
     ASSERT_TRUE(manager.currentHwProject);
     EXPECT_EQ(manager.currentHwProject->iconUri, "custom2V2.png");
     EXPECT_EQ(manager.currentHwProject->features, std::vector{graphics->id});
-    EXPECT_EQ(manager.currentHwProject->pointsCost, 500 * *graphics->techLevel);
+    EXPECT_EQ(manager.currentHwProject->pointsCost, 500 * graphics->techLevel.value());
     EXPECT_EQ(company.cash(), 185'000'000 - 100 * graphics->getEngineCost());
     expectBackAtWork();
 

@@ -71,7 +71,7 @@ TEST_F(StaffScreensTest, ASearchLeadsToAHire) {
     screenshot("find_staff");
     ASSERT_TRUE(Player::startStaffSearch(app, 1, "Showreel"));
     EXPECT_EQ(company.cash(), 3'000'000);
-    EXPECT_EQ(manager.uiSettings.findStaffData->tests, "Showreel");
+    EXPECT_EQ(manager.uiSettings.findStaffData.value().tests, "Showreel");
     expectBackAtWork();
 
     const ApplicantData second = Recruitment::generateJobApplicants(services).at(1);

@@ -71,8 +71,8 @@ TEST_F(ContractWorkTest, APublishingDealFixesTheConceptAndEndsWithTheGame) {
     EXPECT_EQ(game.ui.booked("Up-front payment"), 30'000);
     EXPECT_EQ(made->topic->id, offer.topic);
     EXPECT_EQ(made->genre, &game.services.gameGenre.Strategy);
-    EXPECT_TRUE(made->flags.lockedSettings->gameSize.at(GameSize::aaa));
-    EXPECT_FALSE(made->flags.lockedSettings->platform);
+    EXPECT_TRUE(made->flags.lockedSettings.value().gameSize.at(GameSize::aaa));
+    EXPECT_FALSE(made->flags.lockedSettings.value().platform);
     EXPECT_EQ(made->flags.royaltyRate, 0.1);
     EXPECT_FALSE(game.manager.currentContract);
 }

@@ -52,7 +52,7 @@ TEST(Queries, EachCompanyMeetsTheTopicsInItsOwnFixedOrder) {
     const TopicList order = general.GetTopicOrder(game.company());
     EXPECT_TRUE(std::ranges::is_permutation(order, game.services.topics.topics));
     EXPECT_EQ(general.GetTopicOrder(game.company()), order);
-    ++*game.company().seed;
+    ++game.company().seed.value();
     EXPECT_NE(general.GetTopicOrder(game.company()), order);
 }
 

@@ -100,14 +100,14 @@ TEST_F(StaffWorkTest, TrainingRaisesTheSkillItTeaches) {
 
 TEST_F(StaffWorkTest, AnEngineIsBuiltPartByPart) {
     game.manager.createEngine("Loom", baseParts());
-    const double cost = game.manager.currentEngineDev->cost;
+    const double cost = game.manager.currentEngineDev.value().cost;
     game.manager.createEngine("Second", baseParts());
     EXPECT_EQ(company.cash(), 900'000 - cost);
 
     game.manager.increaseDisplayEnginePoints(nullptr, research.TwoDGraphicsV2->getEnginePoints());
-    EXPECT_EQ(game.manager.currentEngineDev->currentPart, research.TwoDGraphicsV2);
+    EXPECT_EQ(game.manager.currentEngineDev.value().currentPart, research.TwoDGraphicsV2);
     game.manager.increaseDisplayEnginePoints(nullptr, 1);
-    EXPECT_EQ(game.manager.currentEngineDev->currentPart, research.linearStory);
+    EXPECT_EQ(game.manager.currentEngineDev.value().currentPart, research.linearStory);
 
     ASSERT_TRUE(game.advanceUntil([&] { return !company.engines.empty(); }));
     EXPECT_EQ(company.engines.front()->name, "Loom");

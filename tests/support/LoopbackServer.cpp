@@ -13,7 +13,7 @@ namespace bwk {
 namespace {
 
 constexpr std::string_view END_OF_HEAD = "\r\n\r\n";
-constexpr std::string_view CONTENT_LENGTH = "content-length:";
+constexpr const char* CONTENT_LENGTH = "content-length:";
 constexpr timeval RECEIVE_LIMIT{.tv_sec = 5};
 
 bool receiveMore(int connection, std::string& bytes) {
@@ -25,8 +25,8 @@ bool receiveMore(int connection, std::string& bytes) {
 }
 
 std::size_t bodyLength(const std::string& head) {
-    const char* field = ::strcasestr(head.c_str(), CONTENT_LENGTH.data());
-    return field ? std::stoul(field + CONTENT_LENGTH.size()) : 0;
+    const char* field = ::strcasestr(head.c_str(), CONTENT_LENGTH);
+    return field ? std::stoul(field + std::strlen(CONTENT_LENGTH)) : 0;
 }
 
 } // namespace

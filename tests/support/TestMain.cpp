@@ -43,6 +43,7 @@ class TestIsolation : public testing::EmptyTestEventListener {
 
 // Qt lives until the process ends, and what it holds from its JavaScript heap and font cache looks lost
 // to the leak checker.
+// NOLINTNEXTLINE(bugprone-reserved-identifier): the leak checker looks for this name.
 extern "C" const char* __lsan_default_suppressions() {
     return "leak:libQt6\nleak:libfontconfig\n";
 }

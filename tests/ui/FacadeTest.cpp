@@ -180,9 +180,9 @@ TEST_F(FacadeTest, TheStageScreenGetsItsFocusAreasAndAWayToClose) {
     app.frame();
     const auto stage = paramsAs<DevelopmentStageEnterParams>(stageParams());
     ASSERT_TRUE(stage);
-    EXPECT_EQ(stage->features.size(), 3u);
-    stage->options.onClose();
-    EXPECT_THAT(due(), testing::Not(testing::Contains(stage->options.notification)));
+    EXPECT_EQ(stage.value().features.size(), 3u);
+    stage.value().options.onClose();
+    EXPECT_THAT(due(), testing::Not(testing::Contains(stage.value().options.notification)));
     EXPECT_EQ(chainsEnded, 1);
 }
 

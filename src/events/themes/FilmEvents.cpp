@@ -2,9 +2,9 @@
 
 #include "config/GameConfig.h"
 #include "engine/system/UnreplayedRandom.h"
-#include "foundation/RandomTools.h"
 #include "events/DecisionNotifications.h"
 #include "events/themes/Theme.h"
+#include "foundation/RandomTools.h"
 #include "foundation/StringExtensions.h"
 #include "simulation/ports/IGameUI.h"
 
@@ -138,7 +138,8 @@ GamePtr filmedGame(EventContext& context) {
     if (!context.flags.gameMovieGameId.empty())
         return context.company.getGameById(context.flags.gameMovieGameId);
     // Older saves do not say which game it was.
-    return RandomTools::GetRandomElement(BWKExtensions::filter(filmableGames(context), [](const GamePtr& game) { return game->score > 7; }));
+    return RandomTools::GetRandomElement(
+        BWKExtensions::filter(filmableGames(context), [](const GamePtr& game) { return game->score > 7; }));
 }
 
 void describePremiere(EventContext& context, Notification& news, const Game& game, int reception) {

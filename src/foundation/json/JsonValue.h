@@ -143,7 +143,7 @@ template <class T>
 void JsonValue::operator()(T& member) {
     if constexpr (std::is_class_v<T> || std::is_pointer_v<T>) {
         if (const JsonContext::Converter* converter = context->converterFor<T>())
-            return (*converter)(*this, &member);
+            return (*converter)(*this, static_cast<void*>(&member));
     }
     unconverted(member);
 }

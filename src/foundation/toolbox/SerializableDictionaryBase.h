@@ -15,21 +15,22 @@ public:
         dropArrays();
         if (this->empty())
             return;
-        _keys.emplace();
-        _values.emplace();
+        std::vector<Key>& keys = _keys.emplace();
+        std::vector<Value>& values = _values.emplace();
         for (const auto& [key, value] : *this) {
-            _keys->push_back(key);
-            _values->push_back(value);
+            keys.push_back(key);
+            values.push_back(value);
         }
     }
 
     /// Takes over the arrays if both are there. A key without a value gets the default; a repeated key keeps its last.
     void OnAfterDeserialize() {
         if (_keys && _values) {
+            const std::vector<Key>& keys = _keys.value();
+            const std::vector<Value>& values = _values.value();
             this->clear();
-            _values->resize(_keys->size());
-            for (std::size_t i = 0; i < _keys->size(); ++i)
-                (*this)[(*_keys)[i]] = (*_values)[i];
+            for (std::size_t i = 0; i < keys.size(); ++i)
+                (*this)[keys[i]] = i < values.size() ? values[i] : Value();
         }
         dropArrays();
     }

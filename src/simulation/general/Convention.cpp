@@ -34,7 +34,7 @@ double visitorsOf(const Company& company, double attendees) {
     const double fame = MathHelpers::Clamp01(static_cast<double>(company.fans()) / FANS_TO_DRAW_EVERYONE);
     const double passersBy = std::floor(attendees * 0.005);
     const double fans = std::floor(attendees * fame * 0.7);
-    const double drawnByBooth = std::floor(attendees * *company.conferenceStandFactor * 0.3);
+    const double drawnByBooth = std::floor(attendees * company.conferenceStandFactor.value() * 0.3);
     return MathHelpers::Clamp(passersBy + fans + drawnByBooth, 0, attendees);
 }
 

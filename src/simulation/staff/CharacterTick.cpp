@@ -102,7 +102,7 @@ void Character::updateBoost(double delta) {
         if (left > 0) {
             boostRechargeProgress = left;
         } else if (boostLevel > 0) {
-            --*boostLevel;
+            --boostLevel.value();
             boostRechargeProgress = 1 - left;
         } else {
             services.office.figureOf(*this).setOnFire(false);

@@ -16,7 +16,7 @@ void WidgetButtonPopularTrend::SetTrend(const std::optional<TrendType>& trend) {
     if (std::exchange(shownLabel, label) == label)
         return;
     SetEnabled(!label.empty());
-    if (label.empty())
+    if (!trend || label.empty())
         return;
 
     buttonDescription.TextComponent().setPlainText(label);

@@ -65,8 +65,8 @@ protected:
     }
 
     std::string bodyKey(const std::string& slot) { return services().dataStore.GetProperSlotIdWithPrefix(slot); }
-    GameApplication& app() { return *application; }
-    PresentationServices& services() { return application->services; }
+    GameApplication& app() { return application.value(); }
+    PresentationServices& services() { return app().services; }
     Company& company() { return services().company(); }
 
     UnreliablePlatform* platform = nullptr;

@@ -31,7 +31,7 @@ bool supportsMmos(const EngineType& engine) {
 }
 
 void restrictGenres(Game& game, const TopicPreference& restrictions, const GameGenre& genres) {
-    LockedSettingsType& locked = *game.flags.lockedSettings;
+    LockedSettingsType& locked = game.flags.lockedSettings.value();
     locked.genre = !restrictions.genres.empty();
     locked.secondGenre = locked.genre || restrictions.allowOnlyOneGenre;
     if (locked.genre)
@@ -46,7 +46,7 @@ void restrictAudience(Game& game, const TopicPreference& restrictions) {
     if (restrictions.audience.empty())
         return;
     game.targetAudience = AUDIENCE_NAMES[static_cast<std::size_t>(restrictions.audience.front())];
-    game.flags.lockedSettings->targetAudience = true;
+    game.flags.lockedSettings.value().targetAudience = true;
 }
 
 PlatformList restrictPlatforms(Game& game, const TopicPreference& restrictions, const RulesServices& services) {
@@ -60,7 +60,7 @@ PlatformList restrictPlatforms(Game& game, const TopicPreference& restrictions, 
     const bool allFit = std::ssize(prescribed) <= (company.canDevelopMultiPlatform() ? PLATFORM_SLOTS : 1);
     if (allFit)
         game.platforms = BWKExtensions::concat(game.platforms, BWKExtensions::except(prescribed, game.platforms));
-    game.flags.lockedSettings->platform = allFit;
+    game.flags.lockedSettings.value().platform = allFit;
     return prescribed;
 }
 
@@ -89,7 +89,7 @@ void restrictSize(Game& game, const TopicPreference& restrictions) {
     if (!contains(allowed, game.GameSize()))
         game.gameSize = jsonEnumNames(GameSize{})[static_cast<std::size_t>(allowed.front())];
     for (const GameSize size : ALL_SIZES)
-        game.flags.lockedSettings->gameSize[size] = !contains(allowed, size);
+        game.flags.lockedSettings.value().gameSize[size] = !contains(allowed, size);
     game.unitPrice = Sales::getUnitPrice(game);
 }
 

@@ -75,8 +75,8 @@ Booth PanelGameConvention::bookedBooth() const {
 
 Routine PanelGameConvention::SpawnVisitors() {
     double arrived = 0;
-    for (double next = 0; next <= visitors; next += visitorsPerFigure(booth)) {
-        while (arrived < next) {
+    for (int figures = 0; figures * visitorsPerFigure(booth) <= visitors; ++figures) {
+        while (arrived < figures * visitorsPerFigure(booth)) {
             co_await nextFrame();
             arrived += visitors * Engine::current().deltaTime() * animationSpeedMod / ARRIVAL_DURATION;
         }

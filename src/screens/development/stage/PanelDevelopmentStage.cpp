@@ -107,7 +107,7 @@ void PanelDevelopmentStage::showLicenceFocus(const TopicSliderValue& aspects) {
 }
 
 void PanelDevelopmentStage::confirmLicenceFocus() {
-    const auto answer = std::exchange(licenceFocus, std::nullopt)->callback;
+    const auto answer = std::exchange(licenceFocus, std::nullopt).value().callback;
     answer(widgetDevelopmentStep.asFocusChoice());
     ChangeStateNoFade(GameStates::Main);
     services.gameManager.transitionToState(GameManagerState::ExecuteWorkItems);
@@ -117,7 +117,7 @@ void PanelDevelopmentStage::showStage() {
     panelHeader->SetTextNoLoca(format(localize("Development Stage {0}"), services.gameManager.getCurrentDevStage()));
     timeAllocationText.setText(localize("Time Allocation (Preview)"));
     for (std::size_t index = 0; index < FOCUS_AREA_COUNT; ++index)
-        widgetDevelopmentStep.sliderAt(index).Populate(stage->features.at(index));
+        widgetDevelopmentStep.sliderAt(index).Populate(stage.value().features.at(index));
     widgetDevelopmentStep.SetSliderValues(getDevStageSliderValues());
     AssignFeatureStaffAsignments();
 }
@@ -130,7 +130,7 @@ void PanelDevelopmentStage::confirmStage() {
             person->flags.workload = plannedWorkload(*person);
     }
 
-    DevelopmentStageEnterParams planned = *std::exchange(stage, std::nullopt);
+    DevelopmentStageEnterParams planned = std::exchange(stage, std::nullopt).value();
     const FocusValues shares = widgetDevelopmentStep.shares();
     for (std::size_t index = 0; index < shares.size(); ++index)
         planned.features[index].percentage = shares[index];
@@ -177,7 +177,7 @@ void PanelDevelopmentStage::OnPopulate() {
 
 ResearchItems PanelDevelopmentStage::offeredFeatures() const {
     FeatureListOptions options;
-    options.categories = map(stage->features, &StageMission::id);
+    options.categories = map(stage.value().features, &StageMission::id);
     if (services.gameManager.getCurrentDevStage() == FIRST_STAGE)
         options.categories.emplace_back("DRM");
     // The kind of graphics was settled with the concept.
@@ -213,7 +213,7 @@ void PanelDevelopmentStage::UpdateCosts() {
 void PanelDevelopmentStage::updateFeatureEfficiency() {
     const FocusValues shares = widgetDevelopmentStep.shares();
     for (std::size_t index = 0; index < shares.size(); ++index) {
-        const StageMission& mission = stage->features[index];
+        const StageMission& mission = stage.value().features[index];
         const auto grid =
             std::ranges::find(categoryGrids, Research::GetCategory(mission.id), &WidgetResearchCategoryGrid::category);
         if (grid == categoryGrids.end())
@@ -252,7 +252,7 @@ void PanelDevelopmentStage::AssignFeatureStaffAsignments() {
     const Company& company = services.company();
     staffAssignment.LoadStaffList(company.staff);
     for (std::size_t index = 0; index < FOCUS_AREA_COUNT; ++index) {
-        if (const auto entry = responsibilities.find(stage->features[index].id); entry != responsibilities.end())
+        if (const auto entry = responsibilities.find(stage.value().features[index].id); entry != responsibilities.end())
             staffAssignment.slotAt(index).AssignToSlot(company.getStaffById(entry->second));
     }
     storeResponsibilities();

@@ -76,9 +76,9 @@ void PanelGameHistory::returnToOffice() {
 
 GameList PanelGameHistory::candidates() const {
     const Company& company = services.company();
-    if (enterParams->forPostMortem)
+    if (enterParams.value().forPostMortem)
         return BWKExtensions::filter(company.gameLog, &Game::canDoPostMortem);
-    if (!enterParams->forSequel)
+    if (!enterParams.value().forSequel)
         return company.gameLog;
     return services.gameManager.flags.createPack ? company.getPossibleGamesForPack()
                                                  : company.getPossibleGamesForSequel();
@@ -88,7 +88,7 @@ void PanelGameHistory::showGameHistory(GameList source) {
     services.gameManager.pause();
     games = std::move(source);
     std::ranges::stable_sort(games, std::greater{}, &Game::releaseWeek);
-    if (!enterParams->forPostMortem)
+    if (!enterParams.value().forPostMortem)
         std::erase_if(games, [](const GamePtr& game) { return game->flags.isExtensionPack; });
 
     panelHeader->SetTextNoLoca(isPicking() ? localize("Select Game", "heading") : localize("Game History"));

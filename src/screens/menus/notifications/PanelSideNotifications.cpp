@@ -80,7 +80,8 @@ void PanelSideNotifications::OnUpdate() {
     const std::vector<Handle<Card>> cards(spawnedNotifications.begin(), spawnedNotifications.end());
     for (const Handle<Card>& card : cards) {
         if (card && card.get() != openingCard && card->TimeGameAtFadeInFinish())
-            age(*card, (services.gameManager.gameTime - *card->TimeGameAtFadeInFinish()) / MILLISECONDS_PER_SECOND);
+            age(*card,
+                (services.gameManager.gameTime - card->TimeGameAtFadeInFinish().value()) / MILLISECONDS_PER_SECOND);
     }
 }
 

@@ -21,7 +21,6 @@
 namespace bwk {
 namespace {
 
-using BWKExtensions::contains;
 using BWKExtensions::filter;
 
 constexpr double RESTED = 0.85;
@@ -152,7 +151,7 @@ Agenda::Plan Agenda::occupy(const CharacterPtr& person) {
     // Research points are put by for what matters most, unless it is money that is lacking.
     int pointsKept = key && judgement.canSpare(key->getResearchCost()) ? key->getPointsCost() : 0;
     for (const CharacterPtr& colleague : company.staff)
-        if (const ResearchItemPtr course = careerCourse(*colleague); course && judgement.canSpare(*course->cost))
+        if (const ResearchItemPtr course = careerCourse(*colleague); course && judgement.canSpare(course->cost.value()))
             pointsKept = std::max(pointsKept, course->getPointsCost());
 
     if (const ResearchItemPtr course = skillCourse(*person);

@@ -147,7 +147,7 @@ void Career::workScreen(const std::string& screen) {
         return;
 
     if (errand && errand->screen == screen) {
-        std::exchange(errand, std::nullopt)->work();
+        std::exchange(errand, std::nullopt).value().work();
     } else if (screen == GameStates::DevelopNewGame) {
         designer.designGame();
     } else if (screen == GameStates::DevelopmentStage || screen == GameStates::LicenseFocusStage) {

@@ -55,7 +55,7 @@ bool isNowOrNever(const Company& company, GameSize size) {
 const SizeNeeds* largestWithinReach(const Company& company) {
     const ResearchItems parts = company.engines.empty() ? ResearchItems{} : company.engines.back()->convertedParts;
     const ResearchItemPtr graphics = Designer::finestGraphics(parts);
-    const int techLevel = graphics ? *graphics->techLevel : 0;
+    const int techLevel = graphics ? graphics->techLevel.value() : 0;
     const int experts = BWKExtensions::count(company.staff, [](const auto& one) { return !one->flags.expert.empty(); });
     for (const SizeNeeds& needs : LARGER_SIZES) {
         const bool isPossible = (company.*needs.isResearched)() && company.staff.size() >= needs.staff &&
