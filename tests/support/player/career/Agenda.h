@@ -71,6 +71,7 @@ private:
     Plan replaceWeakest();
     Plan lookAfter(const CharacterPtr& person);
     Plan occupy(const CharacterPtr& person);
+    Plan spendSparePoints(const CharacterPtr& person, const ResearchItemPtr& key);
     Plan research(const CharacterPtr& person, const ResearchItemPtr& item);
     Plan researchTopic(const CharacterPtr& person);
     Plan train(const CharacterPtr& person, const ResearchItemPtr& course);

@@ -16,6 +16,8 @@ namespace bwk {
 namespace {
 
 constexpr double WEEKS_BETWEEN_VISITS = 4;
+/// The labs would otherwise eat up the price of the next game while the present one is being made.
+constexpr double KEPT_FOR_GAMES = 10e6;
 constexpr double SAVINGS_FOR_FULL_BUDGET = 40e6;
 constexpr double SAVINGS_FOR_CONSOLE = 70e6;
 constexpr double SAVINGS_TO_BUY_INSIGHTS = 50e6;
@@ -105,7 +107,7 @@ bool Agenda::wantsConsole() const {
 }
 
 double Agenda::labBudget(int zone) const {
-    const double affordable = std::clamp(judgement.spareCash() / SAVINGS_FOR_FULL_BUDGET, 0.0, 1.0);
+    const double affordable = std::clamp((judgement.spareCash() - KEPT_FOR_GAMES) / SAVINGS_FOR_FULL_BUDGET, 0.0, 1.0);
     const bool isHardware = zone == GameManager::HW_LAB_ZONE;
     if (projectOf(services.gameManager, zone) || nextLabProject(zone) || (isHardware && wantsConsole()))
         return affordable;

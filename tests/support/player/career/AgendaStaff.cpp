@@ -136,10 +136,10 @@ Agenda::Plan Agenda::occupy(const CharacterPtr& person) {
 
     const ResearchItemPtr key = keyResearch();
     // A feature can wait for a cheap course, but an ability or a style of graphics cannot.
-    if (const ResearchItemPtr course = skillCourse(*person); course && course->getPointsCost() <= CHEAP_COURSE_POINTS &&
-                                                             key && key == neededFeature() && canPayFor(*course) &&
-                                                             judgement.feelsLike(0.5))
-        return train(person, course);
+    const ResearchItemPtr lesson = skillCourse(*person);
+    const bool isCheap = lesson && lesson->getPointsCost() <= CHEAP_COURSE_POINTS && canPayFor(*lesson);
+    if (isCheap && key && key == neededFeature() && judgement.feelsLike(0.5))
+        return train(person, lesson);
     if (key && canPayFor(*key))
         return research(person, key);
     if (isDefenceless())
@@ -147,8 +147,12 @@ Agenda::Plan Agenda::occupy(const CharacterPtr& person) {
     const ResearchItemPtr promotion = careerCourse(*person);
     if (promotion && canPayFor(*promotion))
         return train(person, promotion);
+    return spendSparePoints(person, key);
+}
 
-    // Research points are put by for what matters most, unless it is money that is lacking.
+/// Research points are put by for what matters most, unless it is money that is lacking.
+Agenda::Plan Agenda::spendSparePoints(const CharacterPtr& person, const ResearchItemPtr& key) {
+    const Company& company = services.company();
     int pointsKept = key && judgement.canSpare(key->getResearchCost()) ? key->getPointsCost() : 0;
     for (const CharacterPtr& colleague : company.staff)
         if (const ResearchItemPtr course = careerCourse(*colleague); course && judgement.canSpare(course->cost.value()))
