@@ -1,6 +1,7 @@
 #include "WindowBench.h"
 
 #include "Measures.h"
+#include "ScreenTour.h"
 #include "app/GameController.h"
 #include "app/states/GameStates.h"
 #include "engine/canvas/Canvas.h"
@@ -8,14 +9,13 @@
 #include "engine/core/Guarded.h"
 #include "engine/core/Log.h"
 #include "engine/scene/Scene.h"
-#include "events/Notification.h"
+#include "engine/world/Camera.h"
 #include "persistence/DataStore.h"
 #include "screens/menus/start/PanelSplashScreen.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Character.h"
 #include "simulation/records/Company.h"
+#include "simulation/records/Game.h"
 #include "ui/PresentationServices.h"
-#include "ui/UI.h"
 #include "ui/facade/EnterParams.h"
 
 #include <fmt/format.h>
@@ -31,8 +31,21 @@ constexpr std::size_t DRAWN_FRAMES = 400;
 constexpr int SETTLING_FRAMES = 30;
 constexpr double PAUSE_SECONDS = 4;
 constexpr Vec2 BARE_FLOOR{667, 175};
-constexpr float PAN_REACH = 500;
+/// From the middle of one lab to the middle of the other.
+constexpr float PAN_REACH = 1100;
 constexpr float PAN_RADIANS_PER_FRAME = 0.05F;
+constexpr std::size_t LONG_LIST_ROWS = 100;
+constexpr int LONG_LIST_FRAMES = 200;
+
+/// The first shown object of that name, or else the floor.
+void tap(const std::string& name) {
+    const std::vector<SceneObject*> shown = RemoteControl::shownNamed(Scene::current().canvas(), name);
+    if (shown.empty() && name != "floor")
+        throw std::runtime_error("There is no " + name + " to tap");
+    const Vec2 point = shown.empty() ? BARE_FLOOR : shown.front()->canvasRect().center();
+    RemoteControl::press(point);
+    RemoteControl::release(point);
+}
 
 } // namespace
 
@@ -58,6 +71,7 @@ Routine WindowBench::measureEverything() {
         co_await measureDrawnFrames();
         co_await measurePause();
         co_await measureScreens();
+        co_await measureLongList();
         print("peak_rss", Measures::peakMegabytes(), "MB");
         isComplete = true;
     } catch (...) {
@@ -100,6 +114,7 @@ Routine WindowBench::measureSaving() {
 
 Routine WindowBench::measureDrawnFrames() {
     std::vector<double> costs;
+    std::set<float> cameraPlaces;
     while (costs.size() < DRAWN_FRAMES) {
         // Whenever a message or a screen stops the work, it starts over.
         co_await load(busySave);
@@ -112,9 +127,12 @@ Routine WindowBench::measureDrawnFrames() {
             RemoteControl::move(BARE_FLOOR + Vec2{PAN_REACH * swing, 0});
             co_await nextFrame();
             costs.push_back(frameCosts.back());
+            cameraPlaces.insert(Camera::current().position().x);
         }
         RemoteControl::release(BARE_FLOOR);
     }
+    if (cameraPlaces.size() < DRAWN_FRAMES / 2)
+        throw std::runtime_error("The office did not pan");
     std::ranges::sort(costs);
     print("drawn_frame_median", costs[costs.size() / 2], "ms");
     print("drawn_frame_p99", costs[costs.size() * 99 / 100], "ms");
@@ -130,36 +148,53 @@ Routine WindowBench::measurePause() {
     print("paused_cpu", (cpuMilliseconds() - start) / (PAUSE_SECONDS * 1000) * 100, "%");
 }
 
-void WindowBench::openByCommand(std::string_view tag) {
-    services.gameManager.uiSettings.selectedChar = services.company().staff.front()->id;
-    services.gameManager.ScheduleCompanyNotification(std::make_shared<Notification>(std::string(tag)));
-    services.gameManager.showPendingNotifications();
+Routine WindowBench::measureOpening(std::function<void()> action, std::string detail) {
+    frameCosts.clear();
+    action();
+    co_await waitFrames(SETTLING_FRAMES);
+    const double cost = std::ranges::max(frameCosts);
+    const std::string screen = services.gameController.currentScreen();
+    fmt::print(stderr, "Opening {} {} took {:.0f} ms\n", screen, detail, cost);
+    screensOpened.insert(screen);
+    slowestOpening = std::max(slowestOpening, cost);
 }
 
 Routine WindowBench::measureScreens() {
-    std::vector<std::function<void()>> ways{
-        [this] { services.gameManager.transitionToState(GameManagerState::CreateGame); },
-        [this] { services.ui.showStaffList(); },
-        [this] { services.gameController.ChangeStateNoFade(GameStates::GameHistory, GameHistoryEnterParams{}); },
-        [this] { services.gameController.ChangeStateNoFade(GameStates::MainMenu); },
-    };
-    for (const std::string_view tag :
-         {Notification::tagResearch, Notification::tagTraining, Notification::tagCreateEngine,
-          Notification::tagDevelopConsole, Notification::tagFindContractWork, Notification::tagStreamersList})
-        ways.emplace_back([this, tag] { openByCommand(tag); });
-
-    double slowest = 0;
-    for (const auto& open : ways) {
-        co_await load(idleSave);
+    const std::vector<ScreenVisit> tour = screenTour(services);
+    for (const ScreenVisit& visit : tour) {
+        co_await load(visit.studio == ScreenVisit::Studio::Idle ? idleSave : busySave);
         co_await waitFrames(SETTLING_FRAMES);
-        frameCosts.clear();
-        open();
-        co_await waitFrames(SETTLING_FRAMES);
-        const double cost = std::ranges::max(frameCosts);
-        Log::info(fmt::format("Opening {} took {:.0f} ms", services.gameController.currentScreen(), cost));
-        slowest = std::max(slowest, cost);
+        co_await measureOpening(visit.open, "");
+        for (const std::string& name : visit.taps) {
+            const std::function<void()> tapIt = std::bind_front(tap, name);
+            co_await measureOpening(tapIt, name);
+        }
     }
-    print("screen_open_max", slowest, "ms");
+    for (const std::string& screen : screensOfTheHeadquarters())
+        if (!screensOpened.contains(screen))
+            throw std::runtime_error("The tour never opened " + screen);
+    print("screen_open_max", slowestOpening, "ms");
+}
+
+/// The game history has the heaviest rows.
+Routine WindowBench::measureLongList() {
+    co_await load(idleSave);
+    std::vector<GamePtr>& games = services.company().gameLog;
+    while (games.size() < LONG_LIST_ROWS)
+        games.push_back(games[games.size() / 2]);
+    co_await waitFrames(SETTLING_FRAMES);
+    services.gameController.ChangeStateNoFade(GameStates::GameHistory, GameHistoryEnterParams{});
+    co_await waitFrames(2);
+    frameCosts.clear();
+    co_await waitFrames(LONG_LIST_FRAMES);
+    print("list_fill_frame_max", std::ranges::max(frameCosts), "ms");
+
+    frameCosts.clear();
+    for (int frame = 0; frame < LONG_LIST_FRAMES; ++frame) {
+        RemoteControl::turnWheel(Canvas::current().size() / 2, -1);
+        co_await nextFrame();
+    }
+    print("list_scroll_frame_max", std::ranges::max(frameCosts), "ms");
 }
 
 } // namespace bwk

@@ -4,6 +4,8 @@
 #include "engine/canvas/Application.h"
 #include "engine/core/Engine.h"
 
+#include <set>
+
 namespace bwk {
 
 /// The game as players run it, drawing into a 1920 x 1080 window by the real clock, and what its frames cost.
@@ -22,8 +24,10 @@ private:
     Routine measureDrawnFrames();
     Routine measurePause();
     Routine measureScreens();
+    Routine measureLongList();
     Routine load(const std::string& save);
-    void openByCommand(std::string_view tag);
+    /// Takes note of the slowest frame until what the action opens has faded in.
+    Routine measureOpening(std::function<void()> action, std::string detail);
 
     std::string idleSave;
     std::string busySave;
@@ -35,6 +39,8 @@ private:
 
     /// The processor time from each frame to the next, drawing included.
     std::vector<double> frameCosts;
+    double slowestOpening = 0;
+    std::set<std::string> screensOpened;
     bool isComplete = false;
 };
 

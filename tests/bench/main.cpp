@@ -19,6 +19,7 @@ namespace {
 using Measures::cpuMilliseconds;
 
 constexpr int LOGIC_FRAMES = 5'000;
+constexpr int FRAMES_PER_DRAWING = 150;
 
 std::string savePath(const std::string& name) {
     return Files::dataFolder() + "/bench/" + name + ".json";
@@ -64,6 +65,22 @@ bool measureCareer() {
     if (career.play() != CareerOutcome::Finished)
         return false;
     Measures::print("career", cpuMilliseconds() / 1000, "s");
+    return true;
+}
+
+/// Apart from the career's time, which is taken with nothing drawn.
+bool measureCareerMemory() {
+    Files::remove(Files::dataFolder());
+    GameApplication app(GameApplication::Start::Now, GameApplication::LARGE_WINDOW);
+    app.frameSeconds = 1.0 / 30;
+    const Subscription drawing = app.engine.onEndOfFrame.subscribe([&app] {
+        if (app.engine.frameCount() % FRAMES_PER_DRAWING == 0)
+            app.colorAt({});
+    });
+    Career career(app, {});
+    career.begin();
+    if (career.play() != CareerOutcome::Finished)
+        return false;
     Measures::print("peak_rss_career", Measures::peakMegabytes(), "MB");
     return true;
 }
@@ -73,10 +90,13 @@ bool measureCareer() {
 
 int main(int argc, char** argv) {
     using namespace bwk;
-    const std::map<std::string, bool (*)()> steps{
-        {"prepare", prepare}, {"window", measureWindow}, {"logic", measureLogic}, {"career", measureCareer}};
+    const std::map<std::string, bool (*)()> steps{{"prepare", prepare},
+                                                  {"window", measureWindow},
+                                                  {"logic", measureLogic},
+                                                  {"career", measureCareer},
+                                                  {"memory", measureCareerMemory}};
     if (argc != 3 || !steps.contains(argv[1])) {
-        std::cerr << "Usage: bench prepare|window|logic|career SCRATCH_FOLDER\n";
+        std::cerr << "Usage: bench prepare|window|logic|career|memory SCRATCH_FOLDER\n";
         return EXIT_FAILURE;
     }
     ::setenv("XDG_DATA_HOME", std::filesystem::absolute(argv[2]).c_str(), 1);

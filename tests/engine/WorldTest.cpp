@@ -43,5 +43,16 @@ TEST_F(WorldTest, ABlurredStillKeepsTheWorldAsItWas) {
     EXPECT_EQ(colorAt({1, 0}), "#ff0000");
 }
 
+TEST_F(WorldTest, ABlurredStillHasTheWorldThatAScreenHidWhenItWasTaken) {
+    SceneObject& backdrop = app.show(TestApplication::testLayout("Nested")).find("backdrop");
+    SceneObject& sheet = app.show(TestApplication::testLayout("Shapes"));
+    EXPECT_EQ(colorAt({1, 0}), "#ffffff");
+    backdrop.add<Picture>().showBlurredWorld();
+    EXPECT_EQ(colorAt({1, 0}), "#ffffff");
+    sheet.setActive(false);
+    room.setActive(false);
+    EXPECT_EQ(colorAt({1, 0}), "#ff0000");
+}
+
 } // namespace
 } // namespace bwk

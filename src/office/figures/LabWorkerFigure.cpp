@@ -8,11 +8,11 @@
 namespace bwk {
 
 LabWorkerFigure::LabWorkerFigure(LabCrews::Worker crewMember, Stage& stage, SceneObject& overlayLayer)
-    : worker(std::move(crewMember)), place(stage.GetZoneWorkerPosition(worker->zone(), worker->id())) {
+    : worker(std::move(crewMember)), place(stage.GetZoneWorkerPosition(worker->zone(), worker->id())),
+      overlayLayer(overlayLayer) {
     SceneObject& body = stage.goContent().createChild("workerOverlay_" + std::to_string(worker->id()));
     body.setPosition(place);
     sheet = body.add<SpriteSheetX>(worker->animation(), stage.atlases);
-    widgetCharacterOverlay = overlayLayer.spawn<WidgetCharacterOverlay>(WidgetCharacterOverlay::LAYOUT, nullptr);
     draw();
 }
 
@@ -25,6 +25,12 @@ LabWorkerFigure::~LabWorkerFigure() {
 
 void LabWorkerFigure::draw() {
     sheet->draw(worker->animation());
+    // Most of a crew have nothing over their heads most of the time.
+    const bool hasMarks = worker->efficiencyBarAlpha() > 0 || worker->iconState() != CharacterIconState::None;
+    if (!std::exchange(hadMarks, hasMarks) && !hasMarks)
+        return;
+    if (!widgetCharacterOverlay)
+        widgetCharacterOverlay = overlayLayer.spawn<WidgetCharacterOverlay>(WidgetCharacterOverlay::LAYOUT, nullptr);
     widgetCharacterOverlay->floatAbove(place);
     widgetCharacterOverlay->showEfficiency(worker->efficiency(), worker->efficiencyBarAlpha());
     widgetCharacterOverlay->SetIconState(worker->iconState());

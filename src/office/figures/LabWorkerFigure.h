@@ -25,8 +25,10 @@ public:
 private:
     LabCrews::Worker worker;
     Vec2 place;
+    SceneObject& overlayLayer;
     Handle<SpriteSheetX> sheet;
     Handle<WidgetCharacterOverlay> widgetCharacterOverlay;
+    bool hadMarks = false;
 };
 
 } // namespace bwk

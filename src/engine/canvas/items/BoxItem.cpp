@@ -11,11 +11,7 @@ constexpr qreal SEAM_OVERLAP = 0.75;
 
 } // namespace
 
-BoxItem::BoxItem(QQuickItem* parent) : PaintedItem(parent) {
-    for (const auto changed : {&BoxItem::colorChanged, &BoxItem::radiusChanged, &BoxItem::borderChanged,
-                               &BoxItem::shadowChanged, &BoxItem::sinkChanged})
-        connect(this, changed, this, &QQuickItem::update);
-}
+BoxItem::BoxItem(QQuickItem* parent) : PaintedItem(parent) {}
 
 QRectF BoxItem::paintedArea() const {
     if (size().isEmpty() || (color.alpha() == 0 && borderWidth <= 0))

@@ -2,6 +2,7 @@
 
 #include "engine/canvas/Canvas.h"
 #include "engine/canvas/items/PaintedItem.h"
+#include "engine/canvas/pixels/Surface.h"
 #include "engine/core/Engine.h"
 #include "engine/core/Guarded.h"
 #include "engine/world/SpriteLayer.h"
@@ -13,6 +14,7 @@ namespace {
 constexpr qreal WHEEL_NOTCH = QWheelEvent::DefaultDeltasPerStep;
 /// Looking for what lies under a resting pointer is most of what a paused game does.
 constexpr int FRAMES_PER_HOVER_CHECK = 4;
+constexpr qreal NEARLY_OPAQUE = 0.999;
 
 /// Qt 6.4 can forget a layout inside another one, whose items then lie on top of each other until something moves.
 void catchUpNestedLayouts(QQuickItem& item, bool isInLayout) {
@@ -26,27 +28,33 @@ void catchUpNestedLayouts(QQuickItem& item, bool isInLayout) {
         catchUpNestedLayouts(*child, isLayout);
 }
 
-/// Lies over everything and paints nothing. To update it is to have the window drawn again in one piece.
-class ClearPane : public PaintedItem {
+} // namespace
+
+/// Fills the window and paints nothing. To update it is to have all that lies behind it drawn again, in one piece.
+class GameWindow::Pane : public PaintedItem {
 public:
     using PaintedItem::PaintedItem;
 
-    void paint(Surface&) const override {}
+    void paint(Surface& surface) const override {
+        if (const QImage behind = surface.drawnSoFar(); !behind.isNull())
+            onReached(behind);
+    }
     QRectF paintedArea() const override { return boundingRect(); }
-};
 
-} // namespace
+    mutable Event<const QImage&> onReached;
+};
 
 GameWindow::GameWindow(Engine& engine, bool drawsByItself)
     : engine(engine), drawsByItself(drawsByItself), ground(new QQuickItem(contentItem())),
-      sprites(new SpriteLayer(contentItem())), world(new QQuickItem(contentItem())),
-      canvas(new QQuickItem(contentItem())), pane(new ClearPane(contentItem())), router(*canvas) {
+      sprites(new SpriteLayer(contentItem())), world(new QQuickItem(contentItem())), overWorld(new Pane(contentItem())),
+      canvas(new QQuickItem(contentItem())), overCanvas(new Pane(contentItem())), router(*canvas) {
     setColor(Qt::black);
     for (QQuickItem* layer : {ground, world, canvas})
         layer->setTransformOrigin(QQuickItem::TopLeft);
     // When the camera moves, piecing the changes together sprite by sprite takes longer than drawing the rest.
     for (const auto moved : {&QQuickItem::xChanged, &QQuickItem::yChanged})
-        connect(world, moved, pane, &QQuickItem::update);
+        connect(world, moved, overCanvas, &QQuickItem::update);
+    connect(this, &QQuickWindow::afterRendering, overWorld, [this] { isWorldWanted &= !overWorld->isVisible(); });
     connect(this, &QQuickWindow::afterAnimating, canvas, [this] { catchUpNestedLayouts(*canvas, false); });
 }
 
@@ -58,7 +66,8 @@ void GameWindow::fitCanvas() {
         layer->setScale(scale);
         layer->setSize(QSizeF(size()) / scale);
     }
-    pane->setSize(size());
+    for (Pane* pane : {overWorld, overCanvas})
+        pane->setSize(size());
     guarded("resizing", onResized);
 }
 
@@ -68,7 +77,11 @@ void GameWindow::prepareDrawing() {
         updateCursor();
     }
     sprites->follow(*world);
-    beforeDrawing();
+    // What an opaque item hides would be left out of the drawing.
+    canvas->setOpacity(isWorldWanted ? NEARLY_OPAQUE : 1);
+    overWorld->setVisible(isWorldWanted);
+    if (isWorldWanted)
+        overWorld->update();
 }
 
 QImage GameWindow::grab() {
@@ -76,11 +89,9 @@ QImage GameWindow::grab() {
     return grabWindow();
 }
 
-QImage GameWindow::grabWorld() {
-    canvas->setOpacity(0);
-    const QImage picture = grabWindow();
-    canvas->setOpacity(1);
-    return picture;
+Subscription GameWindow::whenWorldIsDrawn(std::function<void(const QImage&)> look) {
+    isWorldWanted = true;
+    return overWorld->onReached.subscribe(std::move(look));
 }
 
 bool GameWindow::event(QEvent* event) {

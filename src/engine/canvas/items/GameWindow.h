@@ -33,9 +33,9 @@ public:
     // Drawing. Only what has changed is drawn again.
     /// Hands this frame's changes in the world to the renderer.
     void prepareDrawing();
-    Event<> beforeDrawing;
     QImage grab();
-    QImage grabWorld();
+    /// Lends out the window's own pixels in the middle of the next drawing, when they show the world and no more.
+    [[nodiscard]] Subscription whenWorldIsDrawn(std::function<void(const QImage&)> look);
 
     PointerRouter& pointer() { return router; }
     bool isRightButtonHeld() const { return rightButtonHeld; }
@@ -45,6 +45,8 @@ protected:
     bool event(QEvent* event) override;
 
 private:
+    class Pane;
+
     bool handleMouse(QMouseEvent& event);
     void handleWheel(const QWheelEvent& event);
     bool handleKey(const QKeyEvent& event);
@@ -56,10 +58,12 @@ private:
     QQuickItem* ground;
     SpriteLayer* sprites;
     QQuickItem* world;
+    Pane* overWorld;
     QQuickItem* canvas;
-    QQuickItem* pane;
+    Pane* overCanvas;
     PointerRouter router;
     PendingInput pending;
+    bool isWorldWanted = false;
     bool rightButtonHeld = false;
 };
 

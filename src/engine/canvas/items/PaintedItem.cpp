@@ -47,7 +47,6 @@ private:
 
 PaintedItem::PaintedItem(QQuickItem* parent) : QQuickItem(parent) {
     setFlag(ItemHasContents);
-    connect(this, &PaintedItem::lookChanged, this, &QQuickItem::update);
 }
 
 QSGNode* PaintedItem::updatePaintNode(QSGNode* oldNode, UpdatePaintNodeData*) {

@@ -21,10 +21,16 @@ public:
     /// Whether it hides all that lies behind its painted area, which then need not be drawn.
     virtual bool isOpaque() const { return false; }
 
-Q_SIGNALS:
-    void lookChanged();
-
 protected:
+    /// For setters. Connecting the signals to `update` instead would take a kilobyte for every item.
+    template <class Item, class Value>
+    void change(Value& field, const Value& value, void (Item::*changed)()) {
+        if (std::exchange(field, value) == value)
+            return;
+        update();
+        (static_cast<Item*>(this)->*changed)();
+    }
+
     QSGNode* updatePaintNode(QSGNode* oldNode, UpdatePaintNodeData*) override;
     void geometryChange(const QRectF& newGeometry, const QRectF& oldGeometry) override;
 };

@@ -13,11 +13,15 @@ namespace {
 constexpr qreal DEFAULT_SIZE = 48;
 /// The height that a still is shrunk to; less is blurrier.
 constexpr int BLUR_HEIGHT = 72;
+/// The pixels across and down that are averaged into one of those. More would look no different.
+constexpr int BLUR_SAMPLES = 5;
+constexpr int BLUR_GROWTH_STEPS = 3;
 
 /// Growing back in steps rounds off the blocks that a single step would leave.
 QImage blurred(const QImage& sharp) {
-    QImage image = sharp.scaledToHeight(BLUR_HEIGHT, Qt::SmoothTransformation);
-    while (image.height() * 2 < sharp.height())
+    QImage image =
+        sharp.scaledToHeight(BLUR_HEIGHT * BLUR_SAMPLES).scaledToHeight(BLUR_HEIGHT, Qt::SmoothTransformation);
+    for (int step = 0; step < BLUR_GROWTH_STEPS; ++step)
         image = image.scaled(image.size() * 1.5, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
     return image;
 }
@@ -39,16 +43,16 @@ void PictureItem::setSource(const QString& value) {
 }
 
 void PictureItem::showBlurredWorld() {
-    GameWindow& window = Canvas::current().window();
-    awaitingStill = window.beforeDrawing.subscribe([this, &window] {
-        still = blurred(window.grabWorld());
+    update();
+    awaitingStill = Canvas::current().window().whenWorldIsDrawn([this](const QImage& world) {
+        still = blurred(world);
         update();
         awaitingStill.reset();
     });
 }
 
 QRectF PictureItem::paintedArea() const {
-    return name.isEmpty() && still.isNull() ? QRectF() : boundingRect();
+    return name.isEmpty() && still.isNull() && !awaitingStill ? QRectF() : boundingRect();
 }
 
 bool PictureItem::isOpaque() const {
@@ -58,7 +62,7 @@ bool PictureItem::isOpaque() const {
 void PictureItem::paint(Surface& surface) const {
     if (!still.isNull())
         return surface.draw(boundingRect(), still);
-    if (fill <= 0)
+    if (fill <= 0 || name.isEmpty())
         return;
     const QRectF target = fittedRect();
     if (fit == Cover)

@@ -11,11 +11,11 @@ class PictureItem : public bwk::PaintedItem {
     Q_OBJECT
     QML_NAMED_ELEMENT(Picture)
     Q_PROPERTY(QString source READ source WRITE setSource NOTIFY sourceChanged)
-    Q_PROPERTY(QColor tint MEMBER tint NOTIFY lookChanged)
-    Q_PROPERTY(bool grey MEMBER grey NOTIFY lookChanged)
-    Q_PROPERTY(Fit fit MEMBER fit NOTIFY lookChanged)
-    Q_PROPERTY(qreal fill MEMBER fill NOTIFY lookChanged)
-    Q_PROPERTY(FillDirection fillDirection MEMBER fillDirection NOTIFY lookChanged)
+    Q_PROPERTY(QColor tint MEMBER tint WRITE setTint NOTIFY lookChanged)
+    Q_PROPERTY(bool grey MEMBER grey WRITE setGrey NOTIFY lookChanged)
+    Q_PROPERTY(Fit fit MEMBER fit WRITE setFit NOTIFY lookChanged)
+    Q_PROPERTY(qreal fill MEMBER fill WRITE setFill NOTIFY lookChanged)
+    Q_PROPERTY(FillDirection fillDirection MEMBER fillDirection WRITE setFillDirection NOTIFY lookChanged)
 
 public:
     enum Fit { Contain, Cover, Stretch };
@@ -27,8 +27,14 @@ public:
 
     QString source() const { return name; }
     void setSource(const QString& value);
-    /// The still is taken just before the window is next drawn.
+    /// The still is taken when the window is next drawn.
     void showBlurredWorld();
+
+    void setTint(const QColor& value) { change(tint, value, &PictureItem::lookChanged); }
+    void setGrey(bool value) { change(grey, value, &PictureItem::lookChanged); }
+    void setFit(Fit value) { change(fit, value, &PictureItem::lookChanged); }
+    void setFill(qreal value) { change(fill, value, &PictureItem::lookChanged); }
+    void setFillDirection(FillDirection value) { change(fillDirection, value, &PictureItem::lookChanged); }
 
     void paint(Surface& surface) const override;
     QRectF paintedArea() const override;
@@ -36,6 +42,7 @@ public:
 
 Q_SIGNALS:
     void sourceChanged();
+    void lookChanged();
 
 private:
     QRectF fittedRect() const;

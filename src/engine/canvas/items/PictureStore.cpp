@@ -1,5 +1,6 @@
 #include "engine/canvas/items/PictureStore.h"
 
+#include "engine/canvas/pixels/PackedImage.h"
 #include "engine/canvas/pixels/Resampler.h"
 #include "engine/canvas/pixels/Stamp.h"
 #include "engine/canvas/pixels/Surface.h"
@@ -25,11 +26,11 @@ constexpr int GLYPH_SIZE = 96;
 constexpr int EMOJI_FONT_SIZE = 109;
 constexpr int EMOJI_SIZE = 136;
 /// Room for the atlases of the staffed headquarters.
-constexpr qsizetype FILE_CACHE_BYTES = 16 << 20;
+constexpr qsizetype FILE_CACHE_BYTES = 7 << 20;
 constexpr qsizetype LARGEST_ICON_BYTES = 600 << 10;
 /// Room for the headquarters with its staff and a screen over it, which grow with the window.
-constexpr qsizetype STAMP_CACHE_BASE_BYTES = 4 << 20;
-constexpr qsizetype STAMP_CACHE_BYTES_PER_WINDOW_PIXEL = 4;
+constexpr qsizetype STAMP_CACHE_BASE_BYTES = 2 << 20;
+constexpr qsizetype STAMP_CACHE_BYTES_PER_WINDOW_PIXEL = 7;
 constexpr int LARGEST_SIDE = 8192;
 
 enum class Kind { Missing, Glyph, Emoji, Vector, Bitmap };
@@ -107,9 +108,9 @@ std::size_t qHash(const StampKey& key, std::size_t seed) {
     return qHashMulti(seed, key.name, key.region, key.size, key.tint, key.grey);
 }
 
-/// Decoded files by the picture's name, as the file has them: most have a palette, and so take one byte a pixel.
-QCache<QString, QImage>& files() {
-    static QCache<QString, QImage> cache(FILE_CACHE_BYTES);
+/// Decoded files, by the picture's name.
+QCache<QString, PackedImage>& files() {
+    static QCache<QString, PackedImage> cache(FILE_CACHE_BYTES);
     return cache;
 }
 
@@ -135,14 +136,17 @@ QImage emojiBitmap(const QString& emoji) {
     });
 }
 
-QImage decodedFile(const StampKey& key) {
-    if (const QImage* known = files().object(key.name))
-        return *known;
-    const QImage image(sourceOf(key.name).content);
+QImage cutFromFile(const StampKey& key, const QRect& region) {
+    if (const PackedImage* known = files().object(key.name))
+        return known->cut(region);
+    QImage image(sourceOf(key.name).content);
     // An atlas is needed again for its next frame, and an icon for its next size while it grows.
-    if (!key.region.isEmpty() || image.sizeInBytes() <= LARGEST_ICON_BYTES)
-        files().insert(key.name, new QImage(image), image.sizeInBytes());
-    return image;
+    if (key.region.isEmpty() && image.sizeInBytes() > LARGEST_ICON_BYTES)
+        return image;
+    auto* packed = new PackedImage(std::move(image));
+    const QImage part = packed->cut(region);
+    files().insert(key.name, packed, packed->bytes());
+    return part;
 }
 
 QImage drawnOutlines(const Source& source, const QRectF& whole, const QRectF& region, QSize size) {
@@ -157,14 +161,15 @@ QImage drawnOutlines(const Source& source, const QRectF& whole, const QRectF& re
     });
 }
 
-Resampler rowsOf(const StampKey& key) {
+/// At whatever size it comes in.
+QImage imageOf(const StampKey& key) {
     const Source& source = sourceOf(key.name);
     const QRect whole(QPoint(), naturalSize(key.name).toSize());
-    const QRect region = key.region.isEmpty() ? whole : key.region;
+    const QRect region = key.region.isEmpty() ? whole : key.region & whole;
     switch (source.kind) {
-        case Kind::Emoji: return {emojiBitmap(source.content), region, key.size};
-        case Kind::Bitmap: return {decodedFile(key), region, key.size};
-        default: return {drawnOutlines(source, whole, region, key.size), {QPoint(), key.size}, key.size};
+        case Kind::Emoji: return emojiBitmap(source.content).copy(region);
+        case Kind::Bitmap: return cutFromFile(key, region);
+        default: return drawnOutlines(source, whole, region, key.size);
     }
 }
 
@@ -179,7 +184,7 @@ void recolour(std::span<QRgb> row, QRgb tint, bool grey) {
 
 std::unique_ptr<Stamp> makeStamp(const StampKey& key) {
     auto stamp = std::make_unique<Stamp>(key.size.width());
-    Resampler rows = rowsOf(key);
+    Resampler rows(imageOf(key), key.size);
     for (int y = 0; y < key.size.height(); ++y) {
         const std::span<QRgb> row = rows.row(y);
         recolour(row, key.tint, key.grey);

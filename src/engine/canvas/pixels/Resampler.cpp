@@ -42,34 +42,30 @@ Resampler::Taps::Taps(int from, int to) {
     }
 }
 
-Resampler::Resampler(const QImage& source, const QRect& region, QSize size)
-    : image(source), region(region), across(region.width(), size.width()), down(region.height(), size.height()),
-      sums(region.width()), result(size.width()) {
+Resampler::Resampler(const QImage& source, QSize size)
+    : image(source), across(std::max(source.width(), 1), size.width()),
+      down(std::max(source.height(), 1), size.height()), sums(std::max(source.width(), 1)), result(size.width()) {
     if (image.format() == QImage::Format_Indexed8) {
         for (const QRgb colour : image.colorTable())
             palette.push_back(widened(qPremultiply(colour)));
         palette.resize(PALETTE_SIZE);
     } else {
-        image = source.copy(region).convertToFormat(QImage::Format_ARGB32_Premultiplied);
-        this->region.moveTo(0, 0);
+        image.convertTo(QImage::Format_ARGB32_Premultiplied);
     }
 }
 
 void Resampler::addSourceRow(int y, unsigned weight) {
-    const QRect stretch = QRect(region.x(), region.y() + y, region.width(), 1) & image.rect();
-    if (weight == 0 || stretch.isEmpty())
+    if (weight == 0 || image.isNull())
         return;
-    const uchar* line = image.constScanLine(stretch.y());
-    const std::span<Wide> covered = std::span(sums).subspan(stretch.x() - region.x(), stretch.width());
+    const uchar* line = image.constScanLine(y);
     if (palette.empty()) {
-        const QRgb* colour = reinterpret_cast<const QRgb*>(line) + stretch.x();
-        for (Wide& sum : covered)
+        const auto* colour = reinterpret_cast<const QRgb*>(line);
+        for (Wide& sum : sums)
             sum += widened(*colour++) * weight;
     } else {
-        const uchar* index = line + stretch.x();
         const Wide* colours = palette.data();
-        for (Wide& sum : covered)
-            sum += colours[*index++] * weight;
+        for (Wide& sum : sums)
+            sum += colours[*line++] * weight;
     }
 }
 

@@ -8,12 +8,12 @@
 
 namespace bwk {
 
-/// Private to the engine: scales a part of an image one row at a time, so that neither it nor the result is ever held
+/// Private to the engine: scales an image one row at a time, so that neither it nor the result is ever held
 /// in full colour. It averages where it shrinks and interpolates where it enlarges.
 class Resampler {
 public:
-    /// What lies outside the image counts as transparent.
-    Resampler(const QImage& source, const QRect& region, QSize size);
+    /// A null image counts as transparent.
+    Resampler(const QImage& source, QSize size);
 
     /// Premultiplied, and valid until the next call.
     std::span<QRgb> row(int y);
@@ -34,7 +34,6 @@ private:
     void addSourceRow(int y, unsigned weight);
 
     QImage image;
-    QRect region;
     std::vector<Wide> palette;
     Taps across;
     Taps down;

@@ -81,6 +81,13 @@ QSize Surface::windowPixels() const {
     return {painter.device()->width(), painter.device()->height()};
 }
 
+QImage Surface::drawnSoFar() const {
+    // An image that is being painted on would copy all its pixels wherever it is passed.
+    return window ? QImage(window->constBits(), window->width(), window->height(), window->bytesPerLine(),
+                           window->format())
+                  : QImage();
+}
+
 void Surface::fill(const RoundedRect& shape, const QColor& colour, const RoundedRect& hole) {
     const bool isSquare = shape.radius <= 0;
     const bool keepsCornersRound = isSquare || qFuzzyCompare(float(toPixels.m11()), float(toPixels.m22()));

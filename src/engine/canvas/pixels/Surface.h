@@ -3,6 +3,7 @@
 #include "engine/canvas/pixels/RoundedRect.h"
 
 #include <QColor>
+#include <QImage>
 #include <QRegion>
 #include <QTransform>
 
@@ -31,6 +32,8 @@ public:
     /// How many pixels across and down something of that size takes.
     QSizeF inPixels(QSizeF size) const;
     QSize windowPixels() const;
+    /// The window as far as it has been drawn, not a copy. Null where its pixels cannot be read.
+    QImage drawnSoFar() const;
 
     /// All of `shape` but the hole. Square corners are sharp: such a shape is moved to whole pixels.
     void fill(const RoundedRect& shape, const QColor& colour, const RoundedRect& hole = {});
