@@ -13,6 +13,7 @@
 #include "simulation/ports/ISound.h"
 #include "simulation/records/Company.h"
 
+// NOLINTBEGIN(clang-analyzer-cplusplus.NewDeleteLeaks): the analyser loses sight of what a std::function owns.
 namespace bwk {
 namespace {
 
@@ -132,8 +133,8 @@ void GameManager::chooseCopy(const std::string& key, const BlobReadAnswer& answe
     if (!cloud || !local)
         return load(cloud ? MismatchResolution::UseCloud : MismatchResolution::UseLocal);
 
-    const SaveGameData cloudHeader = *cloud->ToSaveGameData(blob.timeStamp);
-    const SaveGameData localHeader = *local->ToSaveGameData(dataStore.GetKeyLastSaveDate(key).ToString());
+    const SaveGameData cloudHeader = cloud->ToSaveGameData(blob.timeStamp).value();
+    const SaveGameData localHeader = local->ToSaveGameData(dataStore.GetKeyLastSaveDate(key).ToString()).value();
     const bool isMerelyBehind = !answer.conflict && UnsentSaves::wasReplaced(key, blob.bytes);
     if (SaveGameData::IsDataDifferent(cloudHeader, localHeader) && !isMerelyBehind)
         services.ui.showSaveMismatch(cloudHeader, localHeader, lifetime.guard(load));
@@ -164,3 +165,4 @@ void GameManager::ChangeToNoFade(const std::string& loadedSlot) {
 }
 
 } // namespace bwk
+// NOLINTEND(clang-analyzer-cplusplus.NewDeleteLeaks)

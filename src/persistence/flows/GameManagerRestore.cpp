@@ -99,7 +99,7 @@ void GameManager::restore(const SaveData& data) {
     services.hooks.fire(BWK::Saves::LOADING);
     forgetExperience();
     auto loaded = std::make_shared<Company>(services);
-    loaded->load(*data.company);
+    loaded->load(data.company.value());
     // After the company, whose games wipe the experience of their features as they load.
     restoreExperience(data);
 
@@ -112,7 +112,7 @@ void GameManager::restore(const SaveData& data) {
 
     if (const GamePtr& game = company->currentGame; game && !game->LicenseId.empty())
         services.movieLicenseService.SetActiveLicense(services.licences.find(game->LicenseId));
-    restoreSideNotifications(data.company->sideNotifications);
+    restoreSideNotifications(data.company.value().sideNotifications);
     OnCompanyInitialized();
     services.sdkMediator.InGameEventNewGame();
     services.hooks.fire(BWK::Saves::LOADED);

@@ -29,6 +29,7 @@ void GameManager::Save(const std::string& slot, Callback callback, FailureCallba
         return SaveAction(slot, callback, failure, commit);
 
     // The slot was chosen for this company, and must not receive one that replaces it in the meantime.
+    // NOLINTNEXTLINE(clang-analyzer-cplusplus.NewDeleteLeaks): the std::function owns it.
     services.knowledge.SavePlayerKnowledge(lifetime.guard([=, this, intended = std::weak_ptr(company)] {
         if (company && company == intended.lock())
             SaveAction(slot, callback, failure, commit);

@@ -93,11 +93,12 @@ void GameManager::verifyAgainstCloud(const BlobReadAnswer& answer) {
         return;
     const std::string slot = company->slot;
     const std::string key = dataStore.GetProperSlotIdWithPrefix(slot);
-    const SaveGameData cloud = *cloudCopy->ToSaveGameData(blob.timeStamp);
-    std::optional<SaveGameData> local = SaveGameData::FromJSON(dataStore.GetGlobalValue(slot));
-    if (answer.conflict || !local)
-        local = getCurrentGamePersistableData().ToSaveGameData(dataStore.GetKeyLastSaveDate(key).ToString());
-    if (!answer.conflict && !SaveGameData::IsDataDifferent(cloud, *local) && cloud.slot == local->slot)
+    const SaveGameData cloud = cloudCopy->ToSaveGameData(blob.timeStamp).value();
+    std::optional<SaveGameData> header = SaveGameData::FromJSON(dataStore.GetGlobalValue(slot));
+    if (answer.conflict || !header)
+        header = getCurrentGamePersistableData().ToSaveGameData(dataStore.GetKeyLastSaveDate(key).ToString());
+    const SaveGameData& local = header.value();
+    if (!answer.conflict && !SaveGameData::IsDataDifferent(cloud, local) && cloud.slot == local.slot)
         return;
 
     const auto follow = [this, slot](MismatchResolution choice) {
@@ -115,7 +116,7 @@ void GameManager::verifyAgainstCloud(const BlobReadAnswer& answer) {
     const auto onAnswer = [this, key, follow](MismatchResolution choice) {
         services.dataStore.resolveConflict(key, choice, [follow, choice] { follow(choice); });
     };
-    services.ui.showSaveMismatch(cloud, *local, lifetime.guard(onAnswer));
+    services.ui.showSaveMismatch(cloud, local, lifetime.guard(onAnswer));
 }
 
 } // namespace bwk

@@ -40,7 +40,7 @@ void textOrList(JsonValue& value, std::vector<std::string>& texts) {
         value(entries);
     texts.clear();
     for (auto entry = entries.begin(); entry != entries.end() && *entry; ++entry)
-        texts.push_back(**entry);
+        texts.push_back(entry->value());
 }
 
 } // namespace bwk::SaveConverters

@@ -84,7 +84,7 @@ void checkCompany(const SaveDataCompany& company) {
 
 void checkClock(const SaveData& data) {
     const double week = data.gameTime / GameManager::MILLISECONDS_PER_WEEK;
-    requireUpTo(week, data.company->currentWeek + LARGEST_CALENDAR_LAG, "gameTime");
+    requireUpTo(week, data.company.value().currentWeek + LARGEST_CALENDAR_LAG, "gameTime");
     requireUpTo(data.timeModifier, HIGHEST_SPEED, "timeModifier");
     requireUpTo(data.oldTimeModifier, HIGHEST_SPEED, "oldTimeModifier");
     requireUpTo(data.flags.gameLengthModifier, LONGEST_GAME, "flags.gameLengthModifier");
@@ -99,7 +99,7 @@ void requireKnownArea(const WorkItem& step, Missions& missions, const std::strin
 /// A finished game may name what the catalogue no longer has, but one in development could not be finished.
 void checkGameInDevelopment(const SaveDataCompany& company, RulesServices& services) {
     require(company.currentGame.has_value(), "company.currentGame");
-    const SaveDataGame& game = *company.currentGame;
+    const SaveDataGame& game = company.currentGame.value();
     const auto isPlatform = [&](const std::string& id) {
         return services.platforms.findById(id) ||
                std::ranges::any_of(company.licencedPlatforms, [&id](const auto& own) { return own && own->id == id; });
@@ -125,20 +125,21 @@ void checkStageCommands(const NotificationList& notifications, Missions& mission
 }
 
 void checkWork(const SaveData& data, RulesServices& services) {
+    const SaveDataCompany& company = data.company.value();
     requireNoNull(data.currentResearches, "currentResearches");
     if (data.currentEngineDev)
         requireNoNull(data.currentEngineDev->parts, "currentEngineDev.parts");
     if (data.state == GameManagerState::GameDefinition)
-        require(data.company->currentGame.has_value(), "company.currentGame");
+        require(company.currentGame.has_value(), "company.currentGame");
     for (const SavedWorkItem& step : data.plannedFeatures)
         requireKnownArea(step, services.missions, "plannedFeatures");
     if (data.currentFeature)
         requireKnownArea(*data.currentFeature, services.missions, "currentFeature");
     if (data.state == GameManagerState::PickWorkItems || data.state == GameManagerState::ExecuteWorkItems ||
-        (data.state == GameManagerState::ReleaseGame && data.company->currentGame))
-        checkGameInDevelopment(*data.company, services);
-    checkStageCommands(data.company->notifications, services.missions);
-    checkStageCommands(data.company->activeNotifications, services.missions);
+        (data.state == GameManagerState::ReleaseGame && company.currentGame))
+        checkGameInDevelopment(company, services);
+    checkStageCommands(company.notifications, services.missions);
+    checkStageCommands(company.activeNotifications, services.missions);
 }
 
 } // namespace

@@ -123,6 +123,7 @@ void ShareGameController::writeSnapshots(const std::string& slot, const Savegame
             commitThen([failure, error] { InvokeSafeNoWarning(failure, error); });
         else
             writeSnapshots(slot, bundle, level + 1, complete, failure);
+        // NOLINTNEXTLINE(clang-analyzer-cplusplus.NewDeleteLeaks): the std::function owns it.
     };
     services.dataStore.saveSlot(DataStore::snapshotId(slot, level), bundle.snapshots[level - 1], std::nullopt,
                                 lifetime.guard(next));
@@ -207,7 +208,7 @@ void ShareGameController::Import(const std::string& targetSlot, const SavegameBu
         return fail(ShareMenuState::DownloadError, UNSOUND_BUNDLE);
 
     SavegameBundle converted = bundle;
-    SaveGameData header = *SaveGameData::FromJSON(bundle.saveHeader);
+    SaveGameData header = SaveGameData::FromJSON(bundle.saveHeader).value();
     header.slot = targetSlot;
     converted.saveHeader = header.ToJSON();
     converted.saveFile = convertSaveFileForImport(bundle.saveFile, targetSlot, !enableAchievements);

@@ -165,6 +165,7 @@ void DataStore::LoadFromCloudNoResolve(const std::string& id, std::function<void
     if (isBusy())
         return Engine::current().mainThread.post(lifetime.guard(retry));
     services.sdkMediator.FindSlotAndReadDataNoResolve(
+        // NOLINTNEXTLINE(clang-analyzer-cplusplus.NewDeleteLeaks): the std::function owns it.
         GetProperSlotId(id), lifetime.guard([this, retry, done, writes = slotWritesStarted](const auto& answer) {
             if (slotWritesStarted != writes)
                 return retry();

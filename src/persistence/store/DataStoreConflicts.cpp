@@ -21,11 +21,11 @@ std::optional<SaveGameData> headerOf(RulesServices& services, const std::string&
 
 void DataStore::resolveConflict(const std::string& id, MismatchResolution answer, Callback done) {
     const bool keepRemote = answer == MismatchResolution::UseCloud;
-    services.sdkMediator.ResolveConflict(GetProperSlotId(id),
-                                         keepRemote ? ConflictResolution::KeepRemote : ConflictResolution::KeepLocal,
-                                         lifetime.guard([done, busy = writeInFlight](const PlatformAnswer&) {
-                                             CommonExtensions::InvokeSafeNoWarning(done);
-                                         }));
+    services.sdkMediator.ResolveConflict(
+        GetProperSlotId(id), keepRemote ? ConflictResolution::KeepRemote : ConflictResolution::KeepLocal,
+        // NOLINTNEXTLINE(clang-analyzer-cplusplus.NewDeleteLeaks): the std::function owns it.
+        lifetime.guard(
+            [done, busy = writeInFlight](const PlatformAnswer&) { CommonExtensions::InvokeSafeNoWarning(done); }));
 }
 
 void DataStore::settleWriteConflict(const std::string& key, const std::string& localText, const BlobConflict& conflict,

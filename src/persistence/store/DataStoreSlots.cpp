@@ -8,6 +8,7 @@
 #include "platform/VelmoraSdkMediator.h"
 #include "simulation/RulesServices.h"
 
+// NOLINTBEGIN(clang-analyzer-cplusplus.NewDeleteLeaks): the analyser loses sight of what a std::function owns.
 namespace bwk {
 namespace {
 
@@ -107,7 +108,7 @@ bool DataStore::holdsEveryFormOf(const std::string& slot) {
 void DataStore::LoadSlot(const std::string& slot, TextCallback success, TextCallback failure) {
     if (holdsEveryFormOf(slot) && cloudDictionary) {
         const auto local = SaveGameData::FromJSON(GetGlobalValue(slot));
-        const auto cloud = SaveGameData::FromJSON(cloudDictionary->valueOf(GetProperSlotId(slot)));
+        const auto cloud = SaveGameData::FromJSON(cloudDictionary.value().valueOf(GetProperSlotId(slot)));
         if (local && cloud &&
             (SaveGameData::IsDataDifferent(*cloud, *local) || SaveGameData::HasSaveConflict(local, cloud)))
             return ShowSaveGameMismatch(GetProperSlotIdWithPrefix(slot), *cloud, *local, success, failure);
@@ -154,3 +155,4 @@ void DataStore::LoadAchievements(std::function<void(const std::string&, const st
 }
 
 } // namespace bwk
+// NOLINTEND(clang-analyzer-cplusplus.NewDeleteLeaks)

@@ -13,6 +13,7 @@
 
 #include <algorithm>
 
+// NOLINTBEGIN(clang-analyzer-cplusplus.NewDeleteLeaks): the analyser loses sight of what a std::function owns.
 namespace bwk {
 namespace {
 
@@ -255,3 +256,4 @@ void Achievements::dispatch(std::function<void()> action) {
 }
 
 } // namespace bwk
+// NOLINTEND(clang-analyzer-cplusplus.NewDeleteLeaks)

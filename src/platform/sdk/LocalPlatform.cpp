@@ -50,7 +50,7 @@ void answerWith(const IPlatformSdk::Reply<Answer>& reply, Fill fill) {
     reply(std::move(answer));
 }
 
-const std::string& checkedId(const std::string& id) {
+std::string checkedId(const std::string& id) {
     if (id.empty() || Files::escapeName(id) != id)
         throw std::invalid_argument("A blob id must be a plain file name");
     return id;

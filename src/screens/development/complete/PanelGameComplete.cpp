@@ -138,8 +138,8 @@ void PanelGameComplete::UpdateGameName() {
 
 void PanelGameComplete::OnButtonOK() {
     UpdateGameName();
-    experience->credit();
-    experience->announcePromotions();
+    experience.value().credit();
+    experience.value().announcePromotions();
     experience.reset();
     services.general.releaseGame(services.company());
     services.gameController.InvokeDelayedByOneFrame(
@@ -183,9 +183,9 @@ void PanelGameComplete::ResetAnimation() {
     progressLines.clear();
     layoutFeatures.destroyChildren();
     layoutStaff.destroyChildren();
-    for (const LevelProgressItem& item : experience->featureItems)
+    for (const LevelProgressItem& item : experience.value().featureItems)
         addLine(layoutFeatures.spawn<WidgetGameCompleteFeature>(lineTemplate), item);
-    for (const LevelProgressItem& item : experience->staffItems) {
+    for (const LevelProgressItem& item : experience.value().staffItems) {
         auto& line = layoutStaff.spawn<WidgetGameCompleteStaff>(lineTemplate);
         line.SetCharacter(*std::get<CharacterPtr>(item.originalItem));
         addLine(line, item);
@@ -242,8 +242,8 @@ Routine PanelGameComplete::showBonuses() {
 
     double factor = 1;
     RoutineHandle counting;
-    for (std::size_t index = 0; index < experience->xpBonusModifiers.size(); ++index) {
-        const BonusType& earned = experience->xpBonusModifiers[index];
+    for (std::size_t index = 0; index < experience.value().xpBonusModifiers.size(); ++index) {
+        const BonusType& earned = experience.value().xpBonusModifiers[index];
         gosBonuses.at(index)->SetText(earned.label);
         gosBonuses[index]->setActive(true);
         services.sound.playSoundOnce("popupOpen", VOLUME_BONUS);

@@ -221,7 +221,7 @@ void Commands::chooseGameToReportOn(const CharacterPtr& person) {
         if (const std::string& gameId = services.gameManager.flags.selectedGameId; !gameId.empty())
             services.ui.StartGameReport(gameId, services.company().getStaffById(personId).get(), true);
     });
-} // NOLINT(clang-analyzer-cplusplus.NewDeleteLeaks): the std::function frees its copy of the lambda.
+} // NOLINT(clang-analyzer-cplusplus.NewDeleteLeaks): the std::function owns it.
 
 void Commands::openTraining(const Character& person) const {
     services.gameManager.uiSettings.selectedChar = person.id;
