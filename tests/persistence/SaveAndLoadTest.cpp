@@ -267,6 +267,8 @@ TEST_F(SaveAndLoad, ADamagedSaveIsRefusedAndHarmsNothing) {
         edited("/gameTime", 1e300),
         edited("/state", 17),
         edited("/company/staff/0/dLeft", 1e300),
+        edited("/company/rndCrew/0/state/progressF", -1e300),
+        edited("/company/fansChange", -1e300),
         edited("/company/currentGame", nullptr),
         edited("/company/currentGame/topic", "gone"),
         edited("/company/currentGame/platforms/0", "gone"),

@@ -32,6 +32,7 @@ constexpr double LARGEST_CALENDAR_LAG = 48 * 100;
 /// Staff make their points one by one.
 constexpr double HIGHEST_FACTOR = 1'000;
 constexpr double MOST_POINTS_OWED = 100'000;
+constexpr double MOST_FANS_DUE = 1e15;
 
 constexpr int DESK_COUNT = 7;
 constexpr int LAST_ZONE = GameManager::RND_LAB_ZONE;
@@ -67,11 +68,17 @@ void checkStaff(const std::vector<SaveDataCharacter>& staff) {
     }
 }
 
+void checkCrew(const std::vector<ProjectWorkerVisualSaveData>& crew, const std::string& key) {
+    for (const ProjectWorkerVisualSaveData& worker : crew)
+        requireUpTo(worker.state.progressF, MOST_POINTS_OWED, key);
+}
+
 void checkCompany(const SaveDataCompany& company) {
     requireUpTo(company.randomCalled, MOST_DRAWS, "company.randomCalled");
     require(company.seed.value_or(0) >= 0, "company.seed");
     requireUpTo(company.currentWeek, LAST_WEEK, "company.currentWeek");
     requireUpTo(company.currentLevel, OfficeLevel::HEADQUARTERS, "company.currentLevel");
+    requireUpTo(std::abs(company.fansChange), MOST_FANS_DUE, "company.fansChange");
     requireUpTo(company.maxStaff, DESK_COUNT, "company.maxStaff");
     requireUpTo(company.flags.currentZone.value_or(0), LAST_ZONE, "company.flags.currentZone");
     requireNoNull(company.notifications, "company.notifications");
@@ -80,6 +87,8 @@ void checkCompany(const SaveDataCompany& company) {
     for (const auto& card : company.sideNotifications.spawnedNotifications)
         require(card.notification != nullptr, "company.sideNotifications");
     checkStaff(company.staff);
+    checkCrew(company.hwCrew, "company.hwCrew");
+    checkCrew(company.rndCrew, "company.rndCrew");
 }
 
 void checkClock(const SaveData& data) {
