@@ -106,6 +106,17 @@ TEST_F(StaffScreensTest, ACourseThatEndsAsTheApplicantsArriveDoesNotSendThemAway
     EXPECT_EQ(company.staff.size(), 3);
 }
 
+TEST_F(StaffScreensTest, LookingForMessagesWhileTheApplicantsWaitDoesNotSendThemAway) {
+    Recruitment::startSearch(services, 1, 0.3, "");
+    company.notifications.clear();
+    command(Notification::tagHireStaff);
+
+    // As happens when the last work on a game ends in that very frame.
+    manager.showPendingNotifications();
+    Player::hireApplicant(app);
+    EXPECT_EQ(company.staff.size(), 2);
+}
+
 TEST_F(StaffScreensTest, NobodyIsHiredWithoutPayingForASearch) {
     company.setCash(19'999);
     services.ui.showFindStaffWindow(1);

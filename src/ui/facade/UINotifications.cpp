@@ -123,7 +123,9 @@ UI::Time UI::dispatch(const NotificationPtr& notification, const Callback& callb
         return dropCommand(notification, callback);
     if (const auto* screen = std::ranges::find(MODAL_SCREENS, header, &ModalScreen::header);
         screen != std::end(MODAL_SCREENS)) {
-        openScreen(screen->stateName, UIModalEnterParams{notification, callback});
+        // Work can end just after a screen has opened, and opening it afresh would lose what it was about.
+        if (services.gameController.currentScreen() != screen->stateName)
+            openScreen(screen->stateName, UIModalEnterParams{notification, callback});
         return Time::Stops;
     }
     if (const auto* command = std::ranges::find(COMMANDS, header, &Command::header); command != std::end(COMMANDS))
