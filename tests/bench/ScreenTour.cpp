@@ -96,7 +96,7 @@ std::vector<ScreenVisit> screenTour(PresentationServices& services) {
         {newGame, {"buttonGenre"}},
         {newGame, {"buttonPlatform"}},
         {newGame, {"buttonEngine"}},
-        {command(Notification::tagResearch)},
+        {command(Notification::tagResearch), {"item_000"}},
         {command(Notification::tagTraining)},
         {command(Notification::tagCreateEngine)},
         {command(Notification::tagDevelopConsole)},

@@ -4,6 +4,7 @@
 #include "ScreenTour.h"
 #include "app/GameController.h"
 #include "app/states/GameStates.h"
+#include "catalogue/topics/Topics.h"
 #include "engine/canvas/Canvas.h"
 #include "engine/canvas/RemoteControl.h"
 #include "engine/core/Guarded.h"
@@ -14,9 +15,7 @@
 #include "screens/menus/start/PanelSplashScreen.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
 #include "ui/PresentationServices.h"
-#include "ui/facade/EnterParams.h"
 
 #include <fmt/format.h>
 
@@ -71,8 +70,8 @@ Routine WindowBench::measureEverything() {
         co_await measureDrawnFrames();
         co_await measurePause();
         co_await measureScreens();
-        co_await measureLongList();
         print("peak_rss", Measures::peakMegabytes(), "MB");
+        co_await measureLongList();
         isComplete = true;
     } catch (...) {
         logCurrentException("the benchmark");
@@ -176,17 +175,18 @@ Routine WindowBench::measureScreens() {
     print("screen_open_max", slowestOpening, "ms");
 }
 
-/// The game history has the heaviest rows.
+/// The list of topics, lengthened. The game history is longer, but comes in pages.
 Routine WindowBench::measureLongList() {
     co_await load(idleSave);
-    std::vector<GamePtr>& games = services.company().gameLog;
-    while (games.size() < LONG_LIST_ROWS)
-        games.push_back(games[games.size() / 2]);
+    auto& topics = services.topics.topics;
+    topics.resize(LONG_LIST_ROWS, TopicPtr(topics.front()));
+    services.gameManager.transitionToState(GameManagerState::CreateGame);
     co_await waitFrames(SETTLING_FRAMES);
-    services.gameController.ChangeStateNoFade(GameStates::GameHistory, GameHistoryEnterParams{});
-    co_await waitFrames(2);
+    tap("buttonTopic");
     frameCosts.clear();
     co_await waitFrames(LONG_LIST_FRAMES);
+    if (RemoteControl::shownNamed(Scene::current().canvas(), fmt::format("item_{:03}", LONG_LIST_ROWS - 1)).empty())
+        throw std::runtime_error("The long list did not fill");
     print("list_fill_frame_max", std::ranges::max(frameCosts), "ms");
 
     frameCosts.clear();

@@ -21,6 +21,9 @@ public:
         const PictureStore::Look newLook = sprite.look();
         if (newTransform == toWindow && newBounds == bounds && newLook == look)
             return;
+        // Even out of view, or the camera would stumble on reaching it.
+        if (newLook.name != look.name && !newLook.region.isEmpty())
+            PictureStore::prepareAtlas(newLook.name);
         toWindow = newTransform;
         bounds = newBounds;
         look = newLook;

@@ -78,7 +78,8 @@ void GameWindow::prepareDrawing() {
     }
     sprites->follow(*world);
     // What an opaque item hides would be left out of the drawing.
-    canvas->setOpacity(isWorldWanted ? NEARLY_OPAQUE : 1);
+    if (canvas->opacity() >= NEARLY_OPAQUE)
+        canvas->setOpacity(isWorldWanted ? NEARLY_OPAQUE : 1);
     overWorld->setVisible(isWorldWanted);
     if (isWorldWanted)
         overWorld->update();

@@ -26,12 +26,12 @@ constexpr int GLYPH_SIZE = 96;
 constexpr int EMOJI_FONT_SIZE = 109;
 constexpr int EMOJI_SIZE = 136;
 /// Room for the atlases of the staffed headquarters.
-constexpr qsizetype FILE_CACHE_BYTES = 7 << 20;
-constexpr qsizetype LARGEST_ICON_BYTES = 600 << 10;
+constexpr qsizetype ATLAS_CACHE_BYTES = 5 << 20;
+/// Room for the file of an icon or two, which is needed again for each size while the icon grows.
+constexpr qsizetype FILE_CACHE_BYTES = 1 << 20;
 /// Room for the headquarters with its staff and a screen over it, which grow with the window.
 constexpr qsizetype STAMP_CACHE_BASE_BYTES = 2 << 20;
-constexpr qsizetype STAMP_CACHE_BYTES_PER_WINDOW_PIXEL = 7;
-constexpr int LARGEST_SIDE = 8192;
+constexpr qsizetype STAMP_CACHE_BYTES_PER_WINDOW_PIXEL = 6;
 
 enum class Kind { Missing, Glyph, Emoji, Vector, Bitmap };
 
@@ -108,9 +108,14 @@ std::size_t qHash(const StampKey& key, std::size_t seed) {
     return qHashMulti(seed, key.name, key.region, key.size, key.tint, key.grey);
 }
 
-/// Decoded files, by the picture's name.
-QCache<QString, PackedImage>& files() {
-    static QCache<QString, PackedImage> cache(FILE_CACHE_BYTES);
+// Decoded, by the picture's name.
+QCache<QString, PackedImage>& atlases() {
+    static QCache<QString, PackedImage> cache(ATLAS_CACHE_BYTES);
+    return cache;
+}
+
+QCache<QString, QImage>& files() {
+    static QCache<QString, QImage> cache(FILE_CACHE_BYTES);
     return cache;
 }
 
@@ -136,17 +141,18 @@ QImage emojiBitmap(const QString& emoji) {
     });
 }
 
-QImage cutFromFile(const StampKey& key, const QRect& region) {
-    if (const PackedImage* known = files().object(key.name))
-        return known->cut(region);
-    QImage image(sourceOf(key.name).content);
-    // An atlas is needed again for its next frame, and an icon for its next size while it grows.
-    if (key.region.isEmpty() && image.sizeInBytes() > LARGEST_ICON_BYTES)
-        return image;
-    auto* packed = new PackedImage(std::move(image));
-    const QImage part = packed->cut(region);
-    files().insert(key.name, packed, packed->bytes());
-    return part;
+QImage wholeFile(const QString& name) {
+    if (const QImage* known = files().object(name))
+        return *known;
+    const QImage image(sourceOf(name).content);
+    files().insert(name, new QImage(image), image.sizeInBytes());
+    return image;
+}
+
+QImage atlasFrame(const QString& name, const QRect& region) {
+    prepareAtlas(name);
+    const PackedImage* atlas = atlases().object(name);
+    return atlas ? atlas->cut(region) : QImage();
 }
 
 QImage drawnOutlines(const Source& source, const QRectF& whole, const QRectF& region, QSize size) {
@@ -168,7 +174,7 @@ QImage imageOf(const StampKey& key) {
     const QRect region = key.region.isEmpty() ? whole : key.region & whole;
     switch (source.kind) {
         case Kind::Emoji: return emojiBitmap(source.content).copy(region);
-        case Kind::Bitmap: return cutFromFile(key, region);
+        case Kind::Bitmap: return key.region.isEmpty() ? wholeFile(key.name) : atlasFrame(key.name, region);
         default: return drawnOutlines(source, whole, region, key.size);
     }
 }
@@ -224,18 +230,28 @@ QSizeF naturalSize(const QString& name) {
     return *source.size;
 }
 
+void prepareAtlas(const QString& name) {
+    const Source& source = sourceOf(name);
+    if (source.kind != Kind::Bitmap || atlases().contains(name))
+        return;
+    auto* atlas = new PackedImage(QImage(source.content));
+    // The cache would turn away one that is larger than itself.
+    atlases().insert(name, atlas, std::min(atlas->bytes(), ATLAS_CACHE_BYTES));
+}
+
 void release(const QString& name) {
+    atlases().remove(name);
     files().remove(name);
     for (const StampKey& key : stampsOf(name))
         stamps().remove(key);
 }
 
 bool isInMemory(const QString& name) {
-    return files().contains(name) || !stampsOf(name).isEmpty();
+    return atlases().contains(name) || files().contains(name) || !stampsOf(name).isEmpty();
 }
 
 void draw(Surface& surface, const QRectF& target, const Look& look) {
-    const QSize size = surface.inPixels(target.size()).boundedTo({LARGEST_SIDE, LARGEST_SIDE}).toSize();
+    const QSize size = surface.inPixels(target.size()).boundedTo({Stamp::LARGEST_SIDE, Stamp::LARGEST_SIDE}).toSize();
     if (size.isEmpty() || naturalSize(look.name).isEmpty())
         return;
 

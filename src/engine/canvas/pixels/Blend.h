@@ -41,8 +41,13 @@ inline void fill(std::span<QRgb> pixels, QRgb colour) {
 }
 
 inline void copy(std::span<QRgb> pixels, const QRgb* colours, unsigned opacity) {
-    for (QRgb& pixel : pixels)
-        over(pixel, opacity == OPAQUE ? *colours++ : faded(*colours++, opacity));
+    for (QRgb& pixel : pixels) {
+        const QRgb colour = opacity == OPAQUE ? *colours++ : faded(*colours++, opacity);
+        if (qAlpha(colour) == OPAQUE)
+            pixel = colour;
+        else if (colour != 0)
+            over(pixel, colour);
+    }
 }
 
 } // namespace bwk::Blend

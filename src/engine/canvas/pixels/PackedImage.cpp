@@ -8,6 +8,7 @@ namespace bwk {
 namespace {
 constexpr std::size_t LONGEST_PIECE = 127;
 constexpr std::size_t FEWEST_REPEATS = 3;
+constexpr std::size_t STRETCH_BYTES = LONGEST_PIECE;
 } // namespace
 
 PackedImage::PackedImage(QImage image) : bounds(image.rect()) {
@@ -15,18 +16,21 @@ PackedImage::PackedImage(QImage image) : bounds(image.rect()) {
         image.convertTo(QImage::Format_Indexed8);
     format = image.format();
     palette = image.colorTable();
+    const std::size_t rowBytes = image.width() * image.depth() / CHAR_BIT;
     for (int y = 0; y < image.height(); ++y)
-        addRow(std::span(image.constScanLine(y), image.width() * image.depth() / CHAR_BIT));
+        for (std::size_t begin = 0; begin < rowBytes; begin += STRETCH_BYTES)
+            addStretch(std::span(image.constScanLine(y) + begin, std::min(STRETCH_BYTES, rowBytes - begin)));
+    stretchStarts.shrink_to_fit();
     pieces.shrink_to_fit();
 }
 
-void PackedImage::addRow(std::span<const uchar> row) {
+void PackedImage::addStretch(std::span<const uchar> row) {
     const auto repeatsAt = [row](std::size_t index, std::size_t most) {
         const std::span<const uchar> ahead = row.subspan(index, std::min(most, row.size() - index));
         const auto other = std::ranges::find_if(ahead, [&](uchar byte) { return byte != ahead.front(); });
         return static_cast<std::size_t>(other - ahead.begin());
     };
-    rowStarts.push_back(pieces.size());
+    stretchStarts.push_back(static_cast<std::uint32_t>(pieces.size()));
     for (std::size_t begin = 0, length = 0; begin < row.size(); begin += length) {
         length = repeatsAt(begin, LONGEST_PIECE);
         if (length >= FEWEST_REPEATS) {
@@ -43,7 +47,7 @@ void PackedImage::addRow(std::span<const uchar> row) {
 }
 
 qsizetype PackedImage::bytes() const {
-    return static_cast<qsizetype>(pieces.size() + std::span(rowStarts).size_bytes());
+    return static_cast<qsizetype>(pieces.size() + std::span(stretchStarts).size_bytes());
 }
 
 QImage PackedImage::cut(const QRect& region) const {
@@ -54,14 +58,16 @@ QImage PackedImage::cut(const QRect& region) const {
     const std::size_t left = region.x() * image.depth() / CHAR_BIT;
     const std::size_t right = left + region.width() * image.depth() / CHAR_BIT;
     std::vector<uchar> row(right + LONGEST_PIECE);
+    const std::size_t stretchesInRow = stretchStarts.size() / bounds.height();
+    const std::size_t firstStretch = left / STRETCH_BYTES;
     for (int y = 0; y < region.height(); ++y) {
-        const uchar* piece = &pieces[rowStarts[region.y() + y]];
-        for (std::size_t filled = 0; filled < right;) {
+        const uchar* piece = &pieces[stretchStarts[(region.y() + y) * stretchesInRow + firstStretch]];
+        for (std::size_t filled = firstStretch * STRETCH_BYTES; filled < right;) {
             const bool repeats = *piece > LONGEST_PIECE;
             const std::size_t length = *piece++ - (repeats ? LONGEST_PIECE : 0);
-            if (filled + length > left && repeats)
+            if (repeats)
                 std::fill_n(&row[filled], length, *piece);
-            else if (filled + length > left)
+            else
                 std::copy_n(piece, length, &row[filled]);
             piece += repeats ? 1 : length;
             filled += length;

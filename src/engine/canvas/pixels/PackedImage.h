@@ -19,7 +19,7 @@ public:
     QImage cut(const QRect& region) const;
 
 private:
-    void addRow(std::span<const uchar> row);
+    void addStretch(std::span<const uchar> row);
 
     QRect bounds;
     QImage::Format format;
@@ -27,7 +27,8 @@ private:
     /// Pieces that each begin with their length. Up to `LONGEST_PIECE` that many bytes follow; a length beyond it
     /// counts the repeats of the one byte that follows.
     std::vector<uchar> pieces;
-    std::vector<std::size_t> rowStarts;
+    /// Each row is packed in stretches, so that it need not be read from its start. This is where they are.
+    std::vector<std::uint32_t> stretchStarts;
 };
 
 } // namespace bwk

@@ -20,7 +20,7 @@ void Stamp::addRow(std::span<const QRgb> row) {
         addDetail(row, detailBegin, begin);
         detailBegin = end;
         if (colour != 0)
-            runs.push_back({static_cast<std::uint16_t>(begin), static_cast<std::uint16_t>(end), Kind::Flat, colour});
+            runs.push_back(Run{static_cast<std::uint16_t>(begin), static_cast<std::uint16_t>(end), Kind::Flat, colour});
     }
     addDetail(row, detailBegin, row.size());
     rowStarts.push_back(static_cast<std::uint32_t>(runs.size()));
@@ -31,8 +31,8 @@ void Stamp::addDetail(std::span<const QRgb> row, std::size_t begin, std::size_t 
     if (pixels.empty())
         return;
     const bool isOpaque = std::ranges::all_of(pixels, [](QRgb pixel) { return qAlpha(pixel) == Blend::OPAQUE; });
-    runs.push_back({static_cast<std::uint16_t>(begin), static_cast<std::uint16_t>(end),
-                    isOpaque ? Kind::Opaque : Kind::Translucent, static_cast<std::uint32_t>(details.size())});
+    runs.push_back(Run{static_cast<std::uint16_t>(begin), static_cast<std::uint16_t>(end),
+                       isOpaque ? Kind::Opaque : Kind::Translucent, static_cast<std::uint32_t>(details.size())});
     details.insert(details.end(), pixels.begin(), pixels.end());
 }
 
@@ -50,11 +50,12 @@ qsizetype Stamp::bytes() const {
 void Stamp::drawRow(int y, int left, std::span<QRgb> pixels, unsigned opacity) const {
     const int right = left + static_cast<int>(pixels.size());
     const std::span<const Run> row(runs.data() + rowStarts[y], runs.data() + rowStarts[y + 1]);
-    for (auto run = std::ranges::upper_bound(row, left, {}, &Run::end); run != row.end() && run->begin < right; ++run) {
+    const auto first = std::ranges::partition_point(row, [left](const Run& run) { return run.end <= left; });
+    for (auto run = first; run != row.end() && run->begin < right; ++run) {
         const int begin = std::max<int>(run->begin, left);
         const std::span<QRgb> covered = pixels.subspan(begin - left, std::min<int>(run->end, right) - begin);
         if (run->kind == Kind::Flat) {
-            Blend::fill(covered, Blend::faded(run->content, opacity));
+            Blend::fill(covered, opacity == Blend::OPAQUE ? run->content : Blend::faded(run->content, opacity));
             continue;
         }
         const QRgb* colours = &details[run->content + begin - run->begin];

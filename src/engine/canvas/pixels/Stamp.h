@@ -12,6 +12,8 @@ namespace bwk {
 /// colour and empty corners, which this way take no room and next to no time.
 class Stamp {
 public:
+    static constexpr int LARGEST_SIDE = 8192;
+
     explicit Stamp(int width) : width(width) {}
 
     // Making one, from the top down, of premultiplied pixels.
@@ -26,11 +28,11 @@ public:
     QImage toImage() const;
 
 private:
-    enum class Kind : std::uint8_t { Flat, Opaque, Translucent };
+    enum class Kind : std::uint16_t { Flat, Opaque, Translucent };
     struct Run {
         std::uint16_t begin;
-        std::uint16_t end;
-        Kind kind;
+        std::uint16_t end : 14;
+        Kind kind : 2;
         /// The colour of a flat run, and otherwise where its pixels are in `details`.
         std::uint32_t content;
     };
