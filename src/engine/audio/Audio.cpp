@@ -111,7 +111,7 @@ struct Audio::State {
         if (voice.channel)
             return voice.channel->sustain(masterVolume * voice.item->category->volume * voice.playback.volume *
                                           voice.fade);
-        return voice.item->loop || voice.playback.offset + voice.elapsed <= *voice.item->length;
+        return voice.item->loop || voice.playback.offset + voice.elapsed <= voice.item->length.value();
     }
 
     template <class Predicate>

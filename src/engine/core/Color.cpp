@@ -12,8 +12,9 @@ std::optional<Color> Color::parse(std::string_view text) {
     if (text.starts_with('#'))
         text.remove_prefix(1);
     std::uint32_t value = 0;
-    const char* end = text.data() + text.size();
-    if ((text.size() != 6 && text.size() != 8) || std::from_chars(text.data(), end, value, 16).ptr != end)
+    const char* begin = text.data();
+    const char* end = begin + text.size();
+    if ((text.size() != 6 && text.size() != 8) || std::from_chars(begin, end, value, 16).ptr != end)
         return std::nullopt;
     return text.size() == 6 ? rgb(value) : rgb(value >> 8).withAlpha(static_cast<float>(value & 0xff) / 255);
 }

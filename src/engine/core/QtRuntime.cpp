@@ -48,6 +48,7 @@ void start(bool offscreen) {
     static char* arguments[] = {name, nullptr};
     static int argumentCount = 1;
     new QGuiApplication(argumentCount, arguments);
+    // NOLINTNEXTLINE(clang-analyzer-cplusplus.NewDeleteLeaks): the application lives until the process ends.
     QGuiApplication::setQuitOnLastWindowClosed(false);
     // Qt adopts the user's C locale, under which "0.5" might no longer read as a number.
     std::setlocale(LC_NUMERIC, "C");

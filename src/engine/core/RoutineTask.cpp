@@ -54,7 +54,7 @@ void RoutineTask::resumeUntilWaiting() {
         stack.pop_back();
         if (stack.empty()) {
             ended = true;
-            root->await_resume();
+            root.value().await_resume();
         }
     }
 }

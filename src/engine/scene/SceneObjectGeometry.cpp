@@ -97,7 +97,7 @@ void SceneObject::setScale(Vec2 scale) {
 
 void SceneObject::relayout() {
     QQuickItem* outermost = quickItem;
-    for (QQuickItem* item = quickItem; item; item = item->parentItem())
+    for (QQuickItem* item = quickItem->parentItem(); item; item = item->parentItem())
         if (arrangesChildren(*item))
             outermost = item;
     for (int pass = 0; pass < LAYOUT_PASSES; ++pass)

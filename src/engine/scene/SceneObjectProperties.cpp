@@ -107,7 +107,7 @@ void SceneObject::onSignal(const char* signal, std::function<void()> handler) {
         const bool isShortForm = method.attributes() & QMetaMethod::Cloned;
         if (method.methodType() == QMetaMethod::Signal && !isShortForm && method.name() == signal) {
             QObject::connect(quickItem, method, new SignalRelay(*this, std::move(handler)), SignalRelay::slot());
-            return;
+            return; // NOLINT(clang-analyzer-cplusplus.NewDeleteLeaks): the relay is a child of the item.
         }
     }
     throw SceneError(std::string("No signal '") + signal + "' on " + path());

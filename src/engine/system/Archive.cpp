@@ -79,7 +79,7 @@ std::string zip(const std::vector<ArchiveEntry>& entries) {
         zip_source_keep(content.get());
     }
     require(zip_close(archive.get()) == 0, "The archive cannot be written");
-    static_cast<void>(archive.release()); // Closing has freed it.
+    archive.release(); // NOLINT(bugprone-unused-return-value): closing has freed it.
 
     require(zip_source_open(target.get()) == 0, "The archive is empty");
     return readAll(std::string::npos,

@@ -31,7 +31,7 @@ QString createFolderOf(const std::string& path) {
 }
 
 bool writeAll(QFileDevice& file, std::string_view bytes) {
-    return file.write(bytes.data(), std::ssize(bytes)) == std::ssize(bytes) && file.flush();
+    return file.write(toBytes(bytes)) == std::ssize(bytes) && file.flush();
 }
 
 /// A rename survives a power cut only once its folder has reached the disk.

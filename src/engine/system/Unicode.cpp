@@ -20,7 +20,7 @@ std::u16string toUtf16(std::string_view text) {
 }
 
 std::string fromUtf16(std::u16string_view units) {
-    return fromQt(QStringView(units.data(), std::ssize(units)).toString());
+    return fromQt(QStringView(units).toString());
 }
 
 std::u32string toCodePoints(std::string_view text) {

@@ -42,7 +42,7 @@ void WidgetBoost::refresh() {
         return;
 
     if (std::exchange(boostLevel, owner->boostLevel) != owner->boostLevel)
-        textLevel.setPlainText(boostLevel > 0 ? "x" + std::to_string(*boostLevel) : "");
+        textLevel.setPlainText(boostLevel > 0 ? "x" + std::to_string(boostLevel.value()) : "");
     const double charge = boostLevel == Character::HIGHEST_BOOST_LEVEL ? 1 : owner->boostRechargeProgress;
     ringCharge.set(std::round(charge * RING_STEPS) / RING_STEPS);
     isOnFire.set(owner->onFire);

@@ -6,6 +6,8 @@
 #include <QPainter>
 #include <QPainterPath>
 
+#include <cmath>
+
 namespace bwk {
 
 namespace {
@@ -21,7 +23,7 @@ QRect nearestPixels(const QRectF& area) {
 }
 
 unsigned toByte(qreal share) {
-    return static_cast<unsigned>(std::clamp(share, 0.0, 1.0) * Blend::OPAQUE + 0.5);
+    return static_cast<unsigned>(std::lround(std::clamp(share, 0.0, 1.0) * Blend::OPAQUE));
 }
 
 QPainterPath outlineOf(const RoundedRect& shape) {

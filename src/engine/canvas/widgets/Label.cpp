@@ -53,7 +53,8 @@ std::optional<std::string> Label::linkAt(Vec2 canvasPoint) const {
 }
 
 void Label::show() {
-    const std::string markup = isRich ? *content : Markup::escape(*content);
+    const std::string& text = content.value();
+    const std::string markup = isRich ? text : Markup::escape(text);
     const bool typing = visibleCount && *visibleCount < Markup::length(markup);
     const bool styled = typing || (isRich && markup.find('<') != std::string::npos);
     // The old text must not be read in the new format, even for a moment.
@@ -61,7 +62,7 @@ void Label::show() {
         object().set("text", "");
         object().set("styled", styled);
     }
-    object().set("text", styled ? Markup::toStyledText(markup, typing ? visibleCount : std::nullopt) : *content);
+    object().set("text", styled ? Markup::toStyledText(markup, typing ? visibleCount : std::nullopt) : text);
 }
 
 } // namespace bwk
