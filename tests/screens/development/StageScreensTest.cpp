@@ -5,7 +5,9 @@
 #include "catalogue/research/Research.h"
 #include "catalogue/research/Training.h"
 #include "catalogue/topics/TopicType.h"
+#include "engine/canvas/RemoteControl.h"
 #include "events/Notification.h"
+#include "foundation/BWKExtensions.h"
 #include "platform/achievements/Achievements.h"
 #include "screens/development/complete/GameExperience.h"
 #include "screens/development/stage/FocusShares.h"
@@ -153,6 +155,26 @@ protected:
     Company& company = app.foundCompany();
     GameManager& manager = services.gameManager;
 };
+
+TEST_F(StageScreensTest, NestedLayoutsAreInOrderWhenTheyAreDrawn) {
+    const auto placesOfTexts = [this] {
+        return BWKExtensions::map(RemoteControl::shownTexts(app.scene().canvas()),
+                                  [](const SceneObject* text) { return text->canvasRect(); });
+    };
+    hireFullTeam();
+    logSteps(conceive(), 0);
+    const auto command = std::make_shared<Notification>(Notification::TAG_FEATURE_FOCUS_LIST);
+    command->FocusValues = {{.xName = "Engine", .yName = "Gameplay", .zName = "Sound"}};
+    app.services.ui._showNotification(command, {});
+
+    for (int frame = 0; frame < 3; ++frame) {
+        app.colorAt({});
+        const std::vector<Rect> drawn = placesOfTexts();
+        app.scene().canvas().relayout();
+        EXPECT_TRUE(drawn == placesOfTexts()) << "in frame " << frame;
+        app.frame();
+    }
+}
 
 TEST_F(StageScreensTest, AFirstGameGoesThroughItsStagesToItsReviews) {
     const Game& game = conceive();
