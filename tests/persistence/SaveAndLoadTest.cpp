@@ -244,6 +244,7 @@ TEST_F(SaveAndLoad, AFinishedGameIsReleasedWhateverTheMomentOfTheSave) {
 TEST_F(SaveAndLoad, ADamagedSaveIsRefusedAndHarmsNothing) {
     game->developGame();
     game->startGame();
+    ASSERT_TRUE(game->advanceUntil([this] { return !company().currentGame->featureLog.empty(); }));
     save();
     const std::string sound = bodyOf("1");
     const auto edited = [&sound](const char* path, const Tree& value) {
@@ -266,6 +267,7 @@ TEST_F(SaveAndLoad, ADamagedSaveIsRefusedAndHarmsNothing) {
         edited("/company/gameLog/0/missionLog", nullptr),
         edited("/gameTime", 1e300),
         edited("/state", 17),
+        edited("/state", GameManagerState::GameDefinition),
         edited("/company/staff/0/dLeft", 1e300),
         edited("/company/rndCrew/0/state/progressF", -1e300),
         edited("/company/fansChange", -1e300),

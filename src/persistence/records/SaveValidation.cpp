@@ -133,13 +133,19 @@ void checkStageCommands(const NotificationList& notifications, Missions& mission
     }
 }
 
+bool hasBeenWorkedOn(const SaveDataGame& game) {
+    return std::ranges::any_of(game.featureLog, [](const SavedWorkItem& step) {
+        return step.missionType == WorkItems::MISSION || WorkItems::isPreparationOrBugFixing(step.missionType);
+    });
+}
+
 void checkWork(const SaveData& data, RulesServices& services) {
     const SaveDataCompany& company = data.company.value();
     requireNoNull(data.currentResearches, "currentResearches");
     if (data.currentEngineDev)
         requireNoNull(data.currentEngineDev->parts, "currentEngineDev.parts");
     if (data.state == GameManagerState::GameDefinition)
-        require(company.currentGame.has_value(), "company.currentGame");
+        require(company.currentGame && !hasBeenWorkedOn(*company.currentGame), "company.currentGame");
     for (const SavedWorkItem& step : data.plannedFeatures)
         requireKnownArea(step, services.missions, "plannedFeatures");
     if (data.currentFeature)
