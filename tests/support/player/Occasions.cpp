@@ -18,17 +18,28 @@ namespace bwk {
 namespace {
 
 constexpr double RUINOUS_DEBT = 5'000'000;
+constexpr Date INVITATION_DAY{.year = 10, .month = 5, .week = 1};
+constexpr Date CONVENTION_DAY{.year = 10, .month = 6, .week = 2};
+
+/// In play, weeks lie between an invitation and its convention, so neither may be staged on the heels of the other.
+bool isConventionAhead(PresentationServices& services) {
+    const int month = services.company().getCurrentDate().month;
+    return month == INVITATION_DAY.month || month == CONVENTION_DAY.month ||
+           services.gameManager.GetCurrentGamePersistableDataString().find(Notification::tagBoothPicker) !=
+               std::string::npos;
+}
 
 void inviteToConvention(PresentationServices& services) {
-    Convention::stepWeek(services.company(), {.year = 10, .month = 5, .week = 1});
+    if (!isConventionAhead(services))
+        Convention::stepWeek(services.company(), INVITATION_DAY);
 }
 
 void holdConvention(PresentationServices& services) {
     Company& company = services.company();
-    if (company.currentLevel == 1)
+    if (company.currentLevel == 1 || isConventionAhead(services))
         return;
     company.conferenceStandFactor = company.conferenceStandFactor.value_or(company.booths.front().standFactor);
-    Convention::stepWeek(company, {.year = 10, .month = 6, .week = 2});
+    Convention::stepWeek(company, CONVENTION_DAY);
 }
 
 void streamLatestGame(PresentationServices& services) {
