@@ -5,8 +5,8 @@
 #include "catalogue/research/Research.h"
 #include "engine/canvas/Canvas.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
 #include "ui/PresentationServices.h"
 
 #include <algorithm>

@@ -10,7 +10,7 @@
 #include "persistence/DataStore.h"
 #include "simulation/GameFlags.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 #include "ui/PresentationServices.h"
 
 #include <fmt/format.h>

@@ -4,7 +4,7 @@
 #include "events/NotificationKinds.h"
 #include "foundation/Logger.h"
 #include "foundation/StringExtensions.h"
-#include "simulation/records/Character.h"
+#include "simulation/records/people/Character.h"
 
 #include <fmt/format.h>
 

@@ -1,12 +1,12 @@
 #include "events/Notification.h"
-#include "events/Tutorial.h"
+#include "events/tutorial/Tutorial.h"
 #include "foundation/Logger.h"
 #include "market/news/Media.h"
 #include "platform/achievements/Achievements.h"
 #include "simulation/GameFlags.h"
 #include "simulation/GameManager.h"
 #include "simulation/RulesServices.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 
 #include <cmath>
 #include <stdexcept>

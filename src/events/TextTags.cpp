@@ -7,9 +7,9 @@
 #include "foundation/RandomTools.h"
 #include "foundation/StringExtensions.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/EngineType.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/company/EngineType.h"
+#include "simulation/records/game/Game.h"
 
 namespace bwk::TextTags {
 namespace {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/core/Scheduler.h"
+#include "engine/core/routines/Scheduler.h"
 #include "engine/scene/Handle.h"
 
 #include <any>

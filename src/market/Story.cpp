@@ -2,8 +2,8 @@
 
 #include "events/Notification.h"
 #include "events/TextTags.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
 
 namespace bwk {
 

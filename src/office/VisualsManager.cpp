@@ -15,8 +15,8 @@
 #include "office/widgets/BubbleLayer.h"
 #include "office/widgets/WidgetLabs.h"
 #include "platform/telemetry/AnalyticsServiceProvider.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/people/Character.h"
 #include "simulation/staff/StaffWork.h"
 #include "ui/UI.h"
 

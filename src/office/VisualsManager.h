@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/core/Scheduler.h"
+#include "engine/core/routines/Scheduler.h"
 #include "office/OfficePanels.h"
 #include "office/model/OfficeModel.h"
 #include "office/stage/GameCamera.h"

@@ -6,8 +6,8 @@
 #include "office/GameStatusBar.h"
 #include "office/VisualsManager.h"
 #include "office/widgets/WidgetLabs.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
 #include "ui/UI.h"
 
 #include <algorithm>

@@ -3,7 +3,7 @@
 #include "config/RemoteSettings.h"
 #include "config/SettingsType.h"
 #include "engine/core/Lifetime.h"
-#include "engine/core/Routine.h"
+#include "engine/core/routines/Routine.h"
 #include "persistence/records/SaveDataGeneral.h"
 #include "persistence/records/SaveGameData.h"
 #include "persistence/store/CloudQueue.h"

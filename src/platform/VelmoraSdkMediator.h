@@ -2,7 +2,7 @@
 
 #include "engine/core/Event.h"
 #include "engine/core/Lifetime.h"
-#include "engine/core/Scheduler.h"
+#include "engine/core/routines/Scheduler.h"
 #include "platform/ICloudDataStore.h"
 #include "platform/sdk/PlatformEvent.h"
 

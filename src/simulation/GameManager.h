@@ -6,9 +6,9 @@
 #include "engine/core/Lifetime.h"
 #include "persistence/records/SaveGameData.h"
 #include "simulation/ITickListener.h"
-#include "simulation/records/EngineDevType.h"
 #include "simulation/records/GameManagerFlags.h"
 #include "simulation/records/GameManagerState.h"
+#include "simulation/records/company/EngineDevType.h"
 
 #include <array>
 #include <cstdint>

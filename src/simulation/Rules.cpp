@@ -12,7 +12,7 @@
 #include "config/GameConfig.h"
 #include "config/SettingsGameplay.h"
 #include "events/DecisionNotifications.h"
-#include "events/Tutorial.h"
+#include "events/tutorial/Tutorial.h"
 #include "market/contracts/GenericProjectContracts.h"
 #include "market/contracts/ProjectContracts.h"
 #include "market/contracts/PublisherProjectContracts.h"

@@ -5,7 +5,7 @@
 #include "persistence/DataStore.h"
 #include "simulation/GameFlags.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 
 #include <set>
 

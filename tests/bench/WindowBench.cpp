@@ -14,7 +14,7 @@
 #include "persistence/DataStore.h"
 #include "screens/menus/start/PanelSplashScreen.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 #include "ui/PresentationServices.h"
 
 #include <fmt/format.h>

@@ -9,8 +9,8 @@
 #include "foundation/BWKExtensions.h"
 #include "persistence/DataStore.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
 #include "support/GameApplication.h"
 #include "support/player/career/Career.h"
 

@@ -2,7 +2,7 @@
 #include "config/BalancingImporters.h"
 #include "events/Notification.h"
 #include "foundation/BWKExtensions.h"
-#include "simulation/records/EngineType.h"
+#include "simulation/records/company/EngineType.h"
 
 namespace bwk {
 namespace {

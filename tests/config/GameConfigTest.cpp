@@ -2,7 +2,7 @@
 
 #include "engine/system/Files.h"
 #include "foundation/json/JsonAssets.h"
-#include "simulation/records/Character.h"
+#include "simulation/records/people/Character.h"
 #include "support/ExpectedError.h"
 
 #include <gmock/gmock.h>

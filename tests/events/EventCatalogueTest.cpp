@@ -5,7 +5,7 @@
 #include "catalogue/research/ResearchItem.h"
 #include "catalogue/topics/TopicType.h"
 #include "market/streamers/Streamers.h"
-#include "simulation/records/EngineType.h"
+#include "simulation/records/company/EngineType.h"
 
 #include <gtest/gtest.h>
 

@@ -5,7 +5,7 @@
 #include "foundation/BWKExtensions.h"
 #include "foundation/json/Json.h"
 #include "simulation/General.h"
-#include "simulation/records/EngineType.h"
+#include "simulation/records/company/EngineType.h"
 
 #include <utility>
 

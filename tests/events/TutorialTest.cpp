@@ -1,8 +1,8 @@
-#include "events/Tutorial.h"
+#include "events/tutorial/Tutorial.h"
 
 #include "Studio.h"
 #include "config/SettingsGameplay.h"
-#include "events/TutorialMessages.h"
+#include "events/tutorial/TutorialMessages.h"
 #include "support/ExpectedError.h"
 
 #include <gtest/gtest.h>

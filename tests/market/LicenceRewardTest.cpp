@@ -3,8 +3,8 @@
 #include "catalogue/research/Research.h"
 #include "events/Notification.h"
 #include "market/licences/MovieLicenceData.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
 #include "support/ExpectedError.h"
 #include "support/HeadlessGame.h"
 

@@ -3,7 +3,7 @@
 #include "foundation/BWKExtensions.h"
 #include "market/sales/PlayerMail.h"
 #include "market/sales/SalesEvents.h"
-#include "simulation/records/EngineType.h"
+#include "simulation/records/company/EngineType.h"
 
 #include <cmath>
 #include <set>

@@ -1,6 +1,6 @@
 #include "OfficeFixture.h"
 #include "office/GameStatusBar.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/game/Game.h"
 #include "support/HeadlessGame.h"
 
 #include <gmock/gmock.h>

@@ -3,8 +3,8 @@
 #include "office/VisualsManager.h"
 #include "simulation/GameFlags.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/people/Character.h"
 #include "support/GameApplication.h"
 
 #include <gtest/gtest.h>

@@ -8,7 +8,7 @@
 #include "office/model/animation/BitmapAnimationFactory.h"
 #include "office/stage/StageLevel.h"
 #include "platform/achievements/Achievements.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/game/Game.h"
 #include "ui/UI.h"
 
 #include <gmock/gmock.h>

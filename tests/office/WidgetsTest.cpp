@@ -2,7 +2,7 @@
 #include "catalogue/research/Research.h"
 #include "catalogue/research/TrainingAnimationData.h"
 #include "office/widgets/WidgetCharacterStats.h"
-#include "simulation/records/Hiring.h"
+#include "simulation/records/people/Hiring.h"
 
 #include <gmock/gmock.h>
 

@@ -1,5 +1,5 @@
 #include "SavingTest.h"
-#include "engine/core/Scheduler.h"
+#include "engine/core/routines/Scheduler.h"
 #include "persistence/AutoSaveService.h"
 
 namespace bwk {

@@ -8,7 +8,7 @@
 #include "platform/VelmoraSdkMediator.h"
 #include "platform/achievements/AchievementMapping.h"
 #include "platform/telemetry/AnalyticsServiceProvider.h"
-#include "simulation/records/EngineType.h"
+#include "simulation/records/company/EngineType.h"
 #include "support/HeadlessGame.h"
 #include "support/UnreliablePlatform.h"
 

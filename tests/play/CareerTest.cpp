@@ -1,7 +1,7 @@
 #include "support/player/career/Career.h"
 
 #include "persistence/DataStore.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 #include "support/GameApplication.h"
 
 #include <gmock/gmock.h>

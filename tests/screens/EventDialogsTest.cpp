@@ -5,9 +5,9 @@
 #include "events/actions/DecisionActionFactory.h"
 #include "market/licences/shows/ChallengeEventData.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
+#include "simulation/records/people/Character.h"
 #include "support/GameApplication.h"
 #include "support/player/Messages.h"
 

@@ -3,9 +3,9 @@
 #include "catalogue/knowledge/Knowledge.h"
 #include "catalogue/research/ResearchItem.h"
 #include "events/Notification.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
+#include "simulation/records/people/Character.h"
 #include "support/HeadlessGame.h"
 
 #include <gmock/gmock.h>

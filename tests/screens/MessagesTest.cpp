@@ -11,8 +11,8 @@
 #include "screens/menus/notifications/PanelSideNotifications.h"
 #include "screens/menus/notifications/PanelTutorial.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
 #include "support/GameApplication.h"
 #include "ui/UI.h"
 

@@ -4,7 +4,7 @@
 #include "foundation/BWKExtensions.h"
 #include "foundation/localization/LocalizationManager.h"
 #include "simulation/General.h"
-#include "simulation/records/Character.h"
+#include "simulation/records/people/Character.h"
 #include "simulation/staff/ApplicantPool.h"
 #include "simulation/staff/Recruitment.h"
 #include "support/ExpectedError.h"

@@ -5,7 +5,7 @@
 #include "foundation/BWKExtensions.h"
 #include "market/licences/LicenceCatalogue.h"
 #include "simulation/General.h"
-#include "simulation/records/EngineType.h"
+#include "simulation/records/company/EngineType.h"
 #include "support/HeadlessGame.h"
 
 #include <gmock/gmock.h>

@@ -2,7 +2,7 @@
 #include "catalogue/research/Training.h"
 #include "catalogue/topics/TopicType.h"
 #include "simulation/General.h"
-#include "simulation/records/EngineType.h"
+#include "simulation/records/company/EngineType.h"
 #include "support/ExpectedError.h"
 #include "support/HeadlessGame.h"
 

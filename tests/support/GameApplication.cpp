@@ -8,8 +8,8 @@
 #include "screens/menus/start/PanelSplashScreen.h"
 #include "simulation/GameFlags.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/people/Character.h"
 
 namespace bwk {
 namespace {

@@ -12,7 +12,7 @@
 #include "market/streamers/StreamersController.h"
 #include "simulation/General.h"
 #include "simulation/WorkItems.h"
-#include "simulation/records/EngineType.h"
+#include "simulation/records/company/EngineType.h"
 
 #include <algorithm>
 #include <set>

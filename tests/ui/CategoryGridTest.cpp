@@ -1,7 +1,7 @@
 #include "InterfaceFixture.h"
 #include "catalogue/research/Research.h"
 #include "config/GameConfig.h"
-#include "simulation/records/Character.h"
+#include "simulation/records/people/Character.h"
 #include "ui/grid/AbstractScrollableCategoryGridPanel.h"
 #include "ui/lists/AbstractSelectionItemResearch.h"
 

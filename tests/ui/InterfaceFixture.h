@@ -3,7 +3,7 @@
 #include "app/GameController.h"
 #include "events/Notification.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 #include "support/GameApplication.h"
 #include "ui/UI.h"
 

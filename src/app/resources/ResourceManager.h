@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/core/Event.h"
-#include "engine/core/Scheduler.h"
+#include "engine/core/routines/Scheduler.h"
 
 #include <set>
 

@@ -6,16 +6,16 @@
 #include "catalogue/platforms/Platforms.h"
 #include "catalogue/research/Research.h"
 #include "catalogue/research/ResearchItem.h"
-#include "events/TutorialMessages.h"
+#include "events/tutorial/TutorialMessages.h"
 #include "foundation/CommonExtensions.h"
 #include "foundation/RandomTools.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
 #include "simulation/RulesServices.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/EngineType.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/company/EngineType.h"
+#include "simulation/records/game/Game.h"
+#include "simulation/records/people/Character.h"
 
 #include <fmt/format.h>
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "app/services/ISocialManager.h"
-#include "engine/core/Scheduler.h"
+#include "engine/core/routines/Scheduler.h"
 
 namespace bwk {
 

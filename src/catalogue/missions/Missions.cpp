@@ -6,9 +6,9 @@
 #include "catalogue/topics/TopicType.h"
 #include "engine/system/Unicode.h"
 #include "foundation/json/JsonAssets.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
 #include "simulation/records/LevelCalculator.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
 
 #include <algorithm>
 

@@ -1,6 +1,6 @@
 #include "catalogue/platforms/Platforms.h"
 #include "foundation/Logger.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 
 #include <algorithm>
 #include <cmath>

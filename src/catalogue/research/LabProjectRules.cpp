@@ -4,10 +4,10 @@
 #include "catalogue/research/Research.h"
 #include "events/Notification.h"
 #include "foundation/helpers/Localize.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
 #include "simulation/records/LevelCalculator.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
+#include "simulation/records/people/Character.h"
 
 #include <algorithm>
 

@@ -9,7 +9,7 @@
 #include "foundation/helpers/Translatable.h"
 #include "simulation/General.h"
 #include "simulation/RulesServices.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/game/Game.h"
 
 #include <cmath>
 

@@ -2,7 +2,7 @@
 #include "events/Notification.h"
 #include "foundation/BWKExtensions.h"
 #include "simulation/RulesServices.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 
 #include <unordered_set>
 

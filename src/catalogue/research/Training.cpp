@@ -10,7 +10,7 @@
 #include "simulation/RulesServices.h"
 #include "simulation/ports/IOfficeView.h"
 #include "simulation/ports/IStaffFigure.h"
-#include "simulation/records/Character.h"
+#include "simulation/records/people/Character.h"
 
 namespace bwk {
 namespace {

@@ -5,7 +5,7 @@
 #include "events/DecisionNotifications.h"
 #include "events/Notification.h"
 #include "events/TextTags.h"
-#include "events/Tutorial.h"
+#include "events/tutorial/Tutorial.h"
 #include "foundation/BWKExtensions.h"
 #include "platform/telemetry/AnalyticsServiceProvider.h"
 #include "simulation/GameManager.h"
@@ -13,9 +13,9 @@
 #include "simulation/ports/IGameUI.h"
 #include "simulation/ports/IOfficeView.h"
 #include "simulation/ports/IStaffFigure.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
+#include "simulation/records/people/Character.h"
 
 #include <cmath>
 

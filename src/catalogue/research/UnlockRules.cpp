@@ -2,12 +2,12 @@
 
 #include "catalogue/FindById.h"
 #include "catalogue/research/Research.h"
-#include "events/Tutorial.h"
+#include "events/tutorial/Tutorial.h"
 #include "foundation/helpers/Lists.h"
 #include "simulation/RulesServices.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
 #include "simulation/records/LevelCalculator.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
 
 namespace bwk {
 namespace {

@@ -3,7 +3,7 @@
 #include "engine/system/Unicode.h"
 #include "foundation/Logger.h"
 #include "foundation/json/JsonFields.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/game/Game.h"
 
 #include <charconv>
 

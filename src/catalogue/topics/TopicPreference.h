@@ -1,7 +1,7 @@
 #pragma once
 
 #include "catalogue/genres/EGenre.h"
-#include "simulation/records/GameEnums.h"
+#include "simulation/records/game/GameEnums.h"
 
 #include <string>
 #include <vector>

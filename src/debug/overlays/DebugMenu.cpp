@@ -10,7 +10,7 @@
 #include "engine/core/Log.h"
 #include "engine/system/Assets.h"
 #include "engine/system/Desktop.h"
-#include "events/Tutorial.h"
+#include "events/tutorial/Tutorial.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/RandomTools.h"
 #include "office/VisualsManager.h"
@@ -18,8 +18,8 @@
 #include "screens/main/commands/PanelMain.h"
 #include "screens/main/hud/PanelGameEvents.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/people/Character.h"
 #include "ui/UI.h"
 
 #include <numeric>

@@ -21,7 +21,7 @@
 #include "screens/menus/start/PanelCreateNewCompany.h"
 #include "screens/menus/start/PanelSplashScreen.h"
 #include "screens/menus/start/PanelWelcomeNewGame.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 
 #include <fmt/format.h>
 

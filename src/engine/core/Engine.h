@@ -3,7 +3,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Event.h"
 #include "engine/core/MainThreadQueue.h"
-#include "engine/core/Scheduler.h"
+#include "engine/core/routines/Scheduler.h"
 
 #include <cstdint>
 

@@ -3,7 +3,7 @@
 #include "events/actions/ActionStrategyProvider.h"
 #include "market/licences/shows/ChallengeEventData.h"
 #include "simulation/RulesServices.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 
 #include <utility>
 

@@ -1,7 +1,7 @@
 // The three steps from the garage to the headquarters, and the two labs that open there.
 
-#include "events/Tutorial.h"
 #include "events/themes/Theme.h"
+#include "events/tutorial/Tutorial.h"
 #include "market/news/Media.h"
 #include "persistence/AutoSaveService.h"
 #include "platform/telemetry/AnalyticsServiceProvider.h"

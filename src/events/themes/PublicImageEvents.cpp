@@ -3,8 +3,8 @@
 #include "catalogue/genres/GameGenreType.h"
 #include "catalogue/research/Research.h"
 #include "catalogue/research/ResearchItem.h"
-#include "events/Tutorial.h"
 #include "events/themes/Theme.h"
+#include "events/tutorial/Tutorial.h"
 #include "platform/achievements/AchievementIds.h"
 
 namespace bwk::EventThemes {

@@ -1,8 +1,8 @@
 // In pirate mode, investors buy shares of a company that is short of cash and sell them back when it is not.
 // Both offers keep their amounts in the same two flags, so each waits until the other has been answered.
 
-#include "events/Tutorial.h"
 #include "events/themes/Theme.h"
+#include "events/tutorial/Tutorial.h"
 
 namespace bwk::EventThemes {
 namespace {

@@ -5,7 +5,7 @@
 #include "events/themes/Theme.h"
 #include "foundation/Logger.h"
 #include "foundation/helpers/Translatable.h"
-#include "simulation/records/EngineType.h"
+#include "simulation/records/company/EngineType.h"
 
 namespace bwk::EventThemes {
 namespace {

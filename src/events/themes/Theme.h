@@ -9,8 +9,8 @@
 #include "foundation/BWKExtensions.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/game/Game.h"
+#include "simulation/records/people/Character.h"
 
 #include <algorithm>
 #include <cmath>

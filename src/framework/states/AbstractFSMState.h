@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/core/Routine.h"
+#include "engine/core/routines/Routine.h"
 #include "framework/states/StateChangeRequests.h"
 
 #include <typeinfo>

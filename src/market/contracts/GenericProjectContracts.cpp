@@ -7,7 +7,7 @@
 #include "market/contracts/ProjectContracts.h"
 #include "simulation/GameManager.h"
 #include "simulation/RulesServices.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 
 #include <cmath>
 

@@ -6,7 +6,7 @@
 #include "market/contracts/PublisherProjectContracts.h"
 #include "simulation/GameManager.h"
 #include "simulation/RulesServices.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 
 namespace bwk {
 

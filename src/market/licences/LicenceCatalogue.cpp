@@ -4,7 +4,7 @@
 #include "foundation/BWKExtensions.h"
 #include "foundation/json/JsonAssets.h"
 #include "market/licences/LicenceTexts.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/game/Game.h"
 
 #include <algorithm>
 #include <stdexcept>

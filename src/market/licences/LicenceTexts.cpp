@@ -3,7 +3,7 @@
 #include "events/TextTags.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/StringExtensions.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/game/Game.h"
 
 namespace bwk::LicenceTexts {
 

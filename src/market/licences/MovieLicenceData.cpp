@@ -7,8 +7,8 @@
 #include "foundation/StringExtensions.h"
 #include "foundation/json/JsonFields.h"
 #include "market/Story.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
 
 namespace bwk {
 namespace {

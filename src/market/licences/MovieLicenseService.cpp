@@ -2,14 +2,14 @@
 
 #include "engine/system/Preferences.h"
 #include "events/Notification.h"
-#include "events/Tutorial.h"
+#include "events/tutorial/Tutorial.h"
 #include "foundation/BWKExtensions.h"
 #include "market/licences/LicenceCatalogue.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
 #include "simulation/RulesServices.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
 
 #include <algorithm>
 

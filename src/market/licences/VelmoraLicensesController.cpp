@@ -5,7 +5,7 @@
 #include "foundation/BWKExtensions.h"
 #include "market/licences/VelmoraLicenses.h"
 #include "simulation/RulesServices.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 
 namespace bwk {
 

@@ -8,7 +8,7 @@
 #include "market/Story.h"
 #include "simulation/General.h"
 #include "simulation/RulesServices.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 
 #include <cmath>
 

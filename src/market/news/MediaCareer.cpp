@@ -3,16 +3,16 @@
 #include "events/DecisionNotifications.h"
 #include "events/Notification.h"
 #include "events/TextTags.h"
-#include "events/Tutorial.h"
+#include "events/tutorial/Tutorial.h"
 #include "foundation/BWKExtensions.h"
 #include "market/Story.h"
 #include "market/news/Media.h"
 #include "simulation/GameFlags.h"
 #include "simulation/GameManager.h"
 #include "simulation/RulesServices.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
+#include "simulation/records/people/Character.h"
 
 #include <algorithm>
 

@@ -7,8 +7,8 @@
 #include "market/sales/Sales.h"
 #include "persistence/DataStore.h"
 #include "simulation/RulesServices.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
 
 namespace bwk {
 

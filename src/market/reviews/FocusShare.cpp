@@ -6,7 +6,7 @@
 #include "simulation/General.h"
 #include "simulation/RulesServices.h"
 #include "simulation/WorkItems.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/game/Game.h"
 
 namespace bwk {
 

@@ -3,7 +3,7 @@
 #include "catalogue/topics/TopicType.h"
 #include "events/Notification.h"
 #include "events/TextTags.h"
-#include "events/Tutorial.h"
+#include "events/tutorial/Tutorial.h"
 #include "foundation/BWKExtensions.h"
 #include "market/Story.h"
 #include "market/licences/MovieLicenceData.h"
@@ -12,8 +12,8 @@
 #include "platform/telemetry/AnalyticsServiceProvider.h"
 #include "simulation/GameManager.h"
 #include "simulation/RulesServices.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
 
 namespace bwk {
 

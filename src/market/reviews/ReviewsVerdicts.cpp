@@ -2,8 +2,8 @@
 #include "foundation/localization/LocalizationManager.h"
 #include "market/reviews/Reviews.h"
 #include "simulation/RulesServices.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
 
 #include <algorithm>
 #include <stdexcept>

@@ -4,9 +4,9 @@
 #include "foundation/BWKExtensions.h"
 #include "foundation/localization/LocalizationManager.h"
 #include "market/Story.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
+#include "simulation/records/people/Character.h"
 
 namespace bwk::PlayerMail {
 

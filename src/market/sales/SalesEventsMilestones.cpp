@@ -2,8 +2,8 @@
 #include "foundation/helpers/Translatable.h"
 #include "market/Story.h"
 #include "market/sales/SalesEvents.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
 
 #include <algorithm>
 

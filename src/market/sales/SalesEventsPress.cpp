@@ -4,7 +4,7 @@
 #include "market/reviews/FocusShare.h"
 #include "market/sales/SalesEvents.h"
 #include "simulation/General.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 
 #include <map>
 

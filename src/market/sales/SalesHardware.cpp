@@ -6,9 +6,9 @@
 #include "simulation/General.h"
 #include "simulation/RulesServices.h"
 #include "simulation/ports/IGameUI.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/EngineType.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/company/EngineType.h"
+#include "simulation/records/game/Game.h"
 
 #include <algorithm>
 #include <cmath>

@@ -5,8 +5,8 @@
 #include "market/sales/SizeTerms.h"
 #include "simulation/BWK.h"
 #include "simulation/RulesServices.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,5 +1,5 @@
 #include "catalogue/platforms/PlatformType.h"
-#include "events/Tutorial.h"
+#include "events/tutorial/Tutorial.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/Logger.h"
 #include "market/Story.h"
@@ -9,8 +9,8 @@
 #include "simulation/GameManager.h"
 #include "simulation/RulesServices.h"
 #include "simulation/ports/IGameUI.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
 
 #include <algorithm>
 #include <cmath>

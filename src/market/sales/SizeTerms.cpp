@@ -1,7 +1,7 @@
 #include "market/sales/SizeTerms.h"
 
 #include "market/sales/Sales.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/game/Game.h"
 
 namespace bwk {
 

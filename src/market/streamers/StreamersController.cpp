@@ -8,8 +8,8 @@
 #include "market/streamers/Streamers.h"
 #include "simulation/GameManager.h"
 #include "simulation/RulesServices.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
 
 #include <algorithm>
 #include <cmath>

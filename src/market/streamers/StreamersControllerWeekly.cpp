@@ -6,7 +6,7 @@
 #include "events/DecisionNotifications.h"
 #include "events/Notification.h"
 #include "events/TextTags.h"
-#include "events/Tutorial.h"
+#include "events/tutorial/Tutorial.h"
 #include "foundation/BWKExtensions.h"
 #include "market/Story.h"
 #include "market/streamers/StreamController.h"
@@ -15,8 +15,8 @@
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
 #include "simulation/RulesServices.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
 
 #include <algorithm>
 

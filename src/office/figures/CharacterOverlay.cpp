@@ -9,8 +9,8 @@
 #include "office/model/animation/BitmapAnimationFactory.h"
 #include "office/widgets/WidgetCharacterOverlay.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/people/Character.h"
 
 #include <cmath>
 

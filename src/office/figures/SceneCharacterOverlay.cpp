@@ -3,7 +3,7 @@
 #include "catalogue/research/Research.h"
 #include "config/GameConfig.h"
 #include "office/VisualsManager.h"
-#include "simulation/records/Character.h"
+#include "simulation/records/people/Character.h"
 
 namespace bwk {
 

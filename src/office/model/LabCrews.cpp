@@ -3,7 +3,7 @@
 #include "office/model/ProjectWorkerVisual.h"
 #include "simulation/GameManager.h"
 #include "simulation/RulesServices.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 
 #include <algorithm>
 

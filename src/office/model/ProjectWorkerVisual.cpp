@@ -8,8 +8,8 @@
 #include "simulation/GameManager.h"
 #include "simulation/RulesServices.h"
 #include "simulation/ports/IGameUI.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
 #include "simulation/staff/StaffWork.h"
 
 #include <algorithm>

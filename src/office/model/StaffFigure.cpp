@@ -6,8 +6,8 @@
 #include "office/model/animation/BitmapAnimationFactory.h"
 #include "simulation/GameManager.h"
 #include "simulation/RulesServices.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/people/Character.h"
 
 namespace bwk {
 namespace {

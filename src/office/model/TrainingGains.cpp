@@ -3,7 +3,7 @@
 #include "office/model/tweens/Tweens.h"
 #include "simulation/GameManager.h"
 #include "simulation/RulesServices.h"
-#include "simulation/records/Character.h"
+#include "simulation/records/people/Character.h"
 
 #include <algorithm>
 

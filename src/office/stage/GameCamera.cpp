@@ -11,7 +11,7 @@
 #include "office/stage/Stage.h"
 #include "office/stage/StageLevel.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 #include "ui/PresentationServices.h"
 #include "ui/layout/BlurBehindQuillmoor.h"
 

@@ -10,8 +10,8 @@
 #include "platform/achievements/AchievementIds.h"
 #include "platform/achievements/Achievements.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/people/Character.h"
 #include "ui/PresentationServices.h"
 
 #include <fmt/format.h>

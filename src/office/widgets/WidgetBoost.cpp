@@ -1,7 +1,7 @@
 #include "office/widgets/WidgetBoost.h"
 
 #include "app/Sound.h"
-#include "simulation/records/Character.h"
+#include "simulation/records/people/Character.h"
 #include "ui/UI.h"
 
 #include <cmath>

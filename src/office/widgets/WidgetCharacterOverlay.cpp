@@ -6,7 +6,7 @@
 #include "office/widgets/WidgetBoost.h"
 #include "office/widgets/WidgetTrainingStat.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 
 #include <algorithm>
 #include <cmath>

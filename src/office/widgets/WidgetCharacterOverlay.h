@@ -6,7 +6,7 @@
 #include "engine/canvas/widgets/Picture.h"
 #include "engine/canvas/widgets/ProgressBar.h"
 #include "simulation/records/RecordsFwd.h"
-#include "simulation/records/VisualState.h"
+#include "simulation/records/people/VisualState.h"
 #include "ui/UIComponent.h"
 
 #include <deque>

@@ -4,9 +4,9 @@
 #include "foundation/BWKExtensions.h"
 #include "foundation/scene/IEnumeratorExtensions.h"
 #include "simulation/General.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Hiring.h"
 #include "simulation/records/LevelCalculator.h"
+#include "simulation/records/people/Character.h"
+#include "simulation/records/people/Hiring.h"
 #include "ui/UI.h"
 #include "ui/controls/BWKButtonContainer.h"
 

@@ -6,7 +6,7 @@
 #include "foundation/BWKExtensions.h"
 #include "office/VisualsManager.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 #include "ui/UI.h"
 #include "ui/controls/BWKButtonContainer.h"
 

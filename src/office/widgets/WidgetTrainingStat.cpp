@@ -2,7 +2,7 @@
 
 #include "foundation/BWKExtensions.h"
 #include "foundation/scene/Interpolation.h"
-#include "simulation/records/Character.h"
+#include "simulation/records/people/Character.h"
 
 namespace bwk {
 namespace {

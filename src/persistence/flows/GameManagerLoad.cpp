@@ -11,7 +11,7 @@
 #include "simulation/RulesServices.h"
 #include "simulation/ports/IGameUI.h"
 #include "simulation/ports/ISound.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 
 // NOLINTBEGIN(clang-analyzer-cplusplus.NewDeleteLeaks): the analyser loses sight of what a std::function owns.
 namespace bwk {

@@ -16,7 +16,7 @@
 #include "simulation/ports/IGameUI.h"
 #include "simulation/ports/IOfficeView.h"
 #include "simulation/ports/ISound.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 
 namespace bwk {
 namespace {

@@ -10,7 +10,7 @@
 #include "simulation/BWK.h"
 #include "simulation/GameManager.h"
 #include "simulation/RulesServices.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 
 namespace bwk {
 namespace {

@@ -6,7 +6,7 @@
 #include "simulation/RulesServices.h"
 #include "simulation/ports/IGameController.h"
 #include "simulation/ports/IGameUI.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 
 namespace bwk {
 namespace {

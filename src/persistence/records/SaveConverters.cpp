@@ -5,7 +5,7 @@
 #include "foundation/json/JsonFields.h"
 #include "market/licences/LicenceCatalogue.h"
 #include "simulation/RulesServices.h"
-#include "simulation/records/CompanyRecord.h"
+#include "simulation/records/company/CompanyRecord.h"
 
 namespace bwk::SaveConverters {
 namespace {

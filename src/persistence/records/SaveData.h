@@ -3,9 +3,9 @@
 #include "config/UISettings.h"
 #include "persistence/records/SaveDataCompany.h"
 #include "persistence/records/SaveGameData.h"
-#include "simulation/records/EngineDevType.h"
 #include "simulation/records/GameManagerFlags.h"
 #include "simulation/records/GameManagerState.h"
+#include "simulation/records/company/EngineDevType.h"
 
 namespace bwk {
 

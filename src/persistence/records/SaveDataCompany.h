@@ -3,8 +3,8 @@
 #include "persistence/records/SaveDataCharacter.h"
 #include "persistence/records/SaveDataGame.h"
 #include "persistence/records/SaveDataSideNotification.h"
-#include "simulation/records/CompanyRecord.h"
-#include "simulation/records/EngineType.h"
+#include "simulation/records/company/CompanyRecord.h"
+#include "simulation/records/company/EngineType.h"
 
 #include <cstdint>
 

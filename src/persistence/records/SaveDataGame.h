@@ -2,8 +2,8 @@
 
 #include "catalogue/genres/Weightings.h"
 #include "persistence/records/SaveSerializers.h"
-#include "simulation/records/CharacterRecord.h"
-#include "simulation/records/GameRecord.h"
+#include "simulation/records/game/GameRecord.h"
+#include "simulation/records/people/CharacterRecord.h"
 
 namespace bwk {
 

@@ -3,7 +3,7 @@
 #include "catalogue/research/Research.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/json/JsonFields.h"
-#include "simulation/records/EngineType.h"
+#include "simulation/records/company/EngineType.h"
 
 namespace bwk {
 

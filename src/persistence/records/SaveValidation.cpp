@@ -14,7 +14,7 @@
 #include "simulation/OfficeLevel.h"
 #include "simulation/RulesServices.h"
 #include "simulation/WorkItems.h"
-#include "simulation/records/Character.h"
+#include "simulation/records/people/Character.h"
 
 #include <algorithm>
 #include <cmath>

@@ -5,10 +5,10 @@
 #include "engine/system/Unicode.h"
 #include "foundation/helpers/Translatable.h"
 #include "platform/achievements/AchievementIds.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/EngineType.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/company/EngineType.h"
+#include "simulation/records/game/Game.h"
+#include "simulation/records/people/Character.h"
 
 #include <algorithm>
 #include <cmath>

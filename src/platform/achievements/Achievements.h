@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/core/Lifetime.h"
-#include "engine/core/Scheduler.h"
+#include "engine/core/routines/Scheduler.h"
 #include "platform/achievements/AchievementIds.h"
 #include "platform/achievements/AchievementType.h"
 #include "platform/sdk/PlatformAnswers.h"

@@ -3,7 +3,7 @@
 #include "events/Notification.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/MathHelpers.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 
 #include <algorithm>
 #include <cmath>

@@ -3,8 +3,8 @@
 #include "catalogue/platforms/PlatformType.h"
 #include "market/sales/Sales.h"
 #include "simulation/RulesServices.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
 
 #include <algorithm>
 #include <cmath>

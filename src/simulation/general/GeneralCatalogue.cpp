@@ -8,8 +8,8 @@
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
 #include "simulation/RulesServices.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/EngineType.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/company/EngineType.h"
 
 #include <algorithm>
 #include <stdexcept>

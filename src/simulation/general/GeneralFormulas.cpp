@@ -11,11 +11,11 @@
 #include "simulation/General.h"
 #include "simulation/RulesServices.h"
 #include "simulation/WorkItems.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/EngineType.h"
-#include "simulation/records/Game.h"
 #include "simulation/records/LevelCalculator.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/company/EngineType.h"
+#include "simulation/records/game/Game.h"
+#include "simulation/records/people/Character.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,6 +1,6 @@
 #include "catalogue/research/Research.h"
 #include "events/DecisionNotifications.h"
-#include "events/Tutorial.h"
+#include "events/tutorial/Tutorial.h"
 #include "foundation/BWKExtensions.h"
 #include "market/contracts/ProjectContract.h"
 #include "market/reviews/Reviews.h"
@@ -9,9 +9,9 @@
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
 #include "simulation/RulesServices.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
+#include "simulation/records/people/Character.h"
 
 namespace bwk {
 namespace {

@@ -13,8 +13,8 @@
 #include "simulation/ports/IGameController.h"
 #include "simulation/ports/IGameUI.h"
 #include "simulation/ports/IOfficeView.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/people/Character.h"
 
 #include <cmath>
 #include <utility>

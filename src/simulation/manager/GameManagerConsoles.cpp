@@ -1,15 +1,15 @@
 #include "catalogue/genres/GameGenre.h"
 #include "catalogue/platforms/Platforms.h"
 #include "catalogue/research/Research.h"
-#include "events/Tutorial.h"
+#include "events/tutorial/Tutorial.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/MathHelpers.h"
 #include "market/news/Media.h"
 #include "simulation/GameManager.h"
 #include "simulation/RulesServices.h"
 #include "simulation/WorkItems.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
 
 #include <algorithm>
 

@@ -5,8 +5,8 @@
 #include "simulation/GameManager.h"
 #include "simulation/RulesServices.h"
 #include "simulation/ports/IGameController.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
 
 #include <utility>
 

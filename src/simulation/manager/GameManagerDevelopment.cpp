@@ -2,7 +2,7 @@
 #include "catalogue/missions/Missions.h"
 #include "catalogue/research/ResearchItem.h"
 #include "events/Notification.h"
-#include "events/Tutorial.h"
+#include "events/tutorial/Tutorial.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/Logger.h"
 #include "market/licences/MovieLicenceData.h"
@@ -15,9 +15,9 @@
 #include "simulation/ports/IGameController.h"
 #include "simulation/ports/IOfficeView.h"
 #include "simulation/ports/IStatusBar.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
+#include "simulation/records/people/Character.h"
 
 #include <algorithm>
 

@@ -1,7 +1,7 @@
 #include "catalogue/research/ResearchItem.h"
 #include "events/Notification.h"
 #include "events/TextTags.h"
-#include "events/Tutorial.h"
+#include "events/tutorial/Tutorial.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/MathHelpers.h"
 #include "persistence/AutoSaveService.h"
@@ -11,9 +11,9 @@
 #include "simulation/General.h"
 #include "simulation/RulesServices.h"
 #include "simulation/ports/IOfficeView.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/EngineType.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/company/EngineType.h"
+#include "simulation/records/people/Character.h"
 
 #include <algorithm>
 

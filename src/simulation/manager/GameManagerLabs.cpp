@@ -1,12 +1,12 @@
 #include "catalogue/research/Research.h"
 #include "events/DecisionNotifications.h"
-#include "events/Tutorial.h"
+#include "events/tutorial/Tutorial.h"
 #include "foundation/BWKExtensions.h"
 #include "simulation/GameManager.h"
 #include "simulation/RulesServices.h"
 #include "simulation/ports/IOfficeView.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/people/Character.h"
 
 #include <algorithm>
 #include <cmath>

@@ -4,7 +4,7 @@
 #include "catalogue/topics/Topics.h"
 #include "config/GameConfig.h"
 #include "events/Notification.h"
-#include "events/Tutorial.h"
+#include "events/tutorial/Tutorial.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/Logger.h"
 #include "foundation/MathHelpers.h"
@@ -17,8 +17,8 @@
 #include "simulation/ports/IOfficeView.h"
 #include "simulation/ports/ISound.h"
 #include "simulation/ports/IStaffFigure.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/people/Character.h"
 
 #include <algorithm>
 

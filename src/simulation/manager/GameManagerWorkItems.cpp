@@ -1,6 +1,6 @@
 #include "catalogue/research/Research.h"
 #include "engine/system/Unicode.h"
-#include "events/Tutorial.h"
+#include "events/tutorial/Tutorial.h"
 #include "foundation/BWKExtensions.h"
 #include "simulation/BWK.h"
 #include "simulation/GameFlags.h"
@@ -11,10 +11,10 @@
 #include "simulation/ports/IOfficeView.h"
 #include "simulation/ports/IStaffFigure.h"
 #include "simulation/ports/IStatusBar.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/EngineType.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/company/EngineType.h"
+#include "simulation/records/game/Game.h"
+#include "simulation/records/people/Character.h"
 
 #include <algorithm>
 #include <utility>

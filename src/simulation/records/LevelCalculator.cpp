@@ -4,7 +4,7 @@
 #include "catalogue/research/Research.h"
 #include "foundation/Logger.h"
 #include "simulation/RulesServices.h"
-#include "simulation/records/Character.h"
+#include "simulation/records/people/Character.h"
 
 #include <algorithm>
 #include <cmath>

@@ -3,8 +3,8 @@
 #include "config/GlobalLocalizationsDefinition.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/localization/LocalizationManager.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/people/Character.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "foundation/MersenneTwister.h"
-#include "simulation/records/Hiring.h"
+#include "simulation/records/people/Hiring.h"
 
 #include <optional>
 #include <vector>

@@ -1,6 +1,6 @@
 #include "catalogue/missions/BaseMission.h"
 #include "catalogue/research/ResearchItem.h"
-#include "events/Tutorial.h"
+#include "events/tutorial/Tutorial.h"
 #include "foundation/Logger.h"
 #include "foundation/RandomTools.h"
 #include "market/contracts/ProjectContract.h"
@@ -8,9 +8,9 @@
 #include "simulation/RulesServices.h"
 #include "simulation/ports/IOfficeView.h"
 #include "simulation/ports/IStaffFigure.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
+#include "simulation/records/people/Character.h"
 #include "simulation/staff/StaffWork.h"
 
 #include <fmt/format.h>

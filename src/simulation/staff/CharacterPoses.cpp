@@ -5,8 +5,8 @@
 #include "simulation/ports/IGameController.h"
 #include "simulation/ports/IOfficeView.h"
 #include "simulation/ports/IStaffFigure.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/people/Character.h"
 
 #include <array>
 #include <utility>

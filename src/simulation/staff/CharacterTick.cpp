@@ -1,13 +1,13 @@
 #include "catalogue/research/ResearchItem.h"
 #include "catalogue/research/TrainingAnimationData.h"
 #include "config/GameConfig.h"
-#include "events/Tutorial.h"
+#include "events/tutorial/Tutorial.h"
 #include "market/contracts/ProjectContract.h"
 #include "simulation/GameManager.h"
 #include "simulation/RulesServices.h"
 #include "simulation/ports/IOfficeView.h"
 #include "simulation/ports/IStaffFigure.h"
-#include "simulation/records/Character.h"
+#include "simulation/records/people/Character.h"
 #include "simulation/staff/StaffWork.h"
 
 #include <algorithm>

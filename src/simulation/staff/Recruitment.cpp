@@ -2,7 +2,7 @@
 
 #include "catalogue/research/Research.h"
 #include "events/Notification.h"
-#include "events/Tutorial.h"
+#include "events/tutorial/Tutorial.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/Logger.h"
 #include "foundation/helpers/Translatable.h"
@@ -12,9 +12,9 @@
 #include "simulation/BudgetCurve.h"
 #include "simulation/GameManager.h"
 #include "simulation/RulesServices.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
 #include "simulation/records/LevelCalculator.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/people/Character.h"
 #include "simulation/staff/ApplicantPool.h"
 
 #include <cmath>

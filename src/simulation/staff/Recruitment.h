@@ -1,7 +1,7 @@
 #pragma once
 
-#include "simulation/records/Hiring.h"
 #include "simulation/records/RecordsFwd.h"
+#include "simulation/records/people/Hiring.h"
 
 #include <span>
 #include <string>

@@ -2,8 +2,8 @@
 #include "market/contracts/ProjectContract.h"
 #include "simulation/GameManager.h"
 #include "simulation/RulesServices.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/people/Character.h"
 #include "simulation/staff/StaffWork.h"
 
 #include <algorithm>

@@ -12,8 +12,8 @@
 #include "market/licences/LicenceCatalogue.h"
 #include "market/news/Media.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
 #include "ui/UI.h"
 #include "ui/panels/PanelPromptYesNo.h"
 

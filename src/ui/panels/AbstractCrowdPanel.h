@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/core/Scheduler.h"
+#include "engine/core/routines/Scheduler.h"
 #include "simulation/general/ConventionEffect.h"
 #include "ui/panels/AbstractBWKSelectionPanel.h"
 #include "ui/widgets/counters/OldNumberDisplay.h"

@@ -3,7 +3,7 @@
 #include "catalogue/platforms/PlatformType.h"
 #include "catalogue/platforms/Platforms.h"
 #include "config/GameConfig.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/game/Game.h"
 #include "ui/PresentationServices.h"
 
 namespace bwk {

@@ -11,7 +11,7 @@
 #include "foundation/scene/IEnumeratorExtensions.h"
 #include "market/contracts/ProjectContract.h"
 #include "simulation/General.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 #include "ui/UI.h"
 #include "ui/facade/EnterParams.h"
 

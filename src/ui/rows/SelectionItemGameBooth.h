@@ -2,7 +2,7 @@
 
 #include "engine/canvas/widgets/Label.h"
 #include "engine/canvas/widgets/Picture.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 #include "ui/lists/AbstractSelectionItem.h"
 #include "ui/widgets/money/WidgetItemCost.h"
 

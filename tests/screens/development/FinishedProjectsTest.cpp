@@ -3,7 +3,7 @@
 #include "catalogue/knowledge/Knowledge.h"
 #include "catalogue/research/Research.h"
 #include "market/contracts/ProjectContract.h"
-#include "simulation/records/EngineType.h"
+#include "simulation/records/company/EngineType.h"
 #include "support/player/Choices.h"
 #include "support/player/Concept.h"
 #include "support/player/History.h"

@@ -4,7 +4,7 @@
 #include "persistence/DataStore.h"
 #include "platform/VelmoraSdkMediator.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 #include "support/GameApplication.h"
 #include "support/UnreliablePlatform.h"
 #include "support/player/Menus.h"

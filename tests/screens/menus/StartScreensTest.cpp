@@ -4,7 +4,7 @@
 #include "platform/achievements/Achievements.h"
 #include "screens/menus/notifications/PanelSideNotifications.h"
 #include "screens/menus/start/FounderLook.h"
-#include "simulation/records/Character.h"
+#include "simulation/records/people/Character.h"
 #include "ui/UI.h"
 
 namespace bwk {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "simulation/records/GameEnums.h"
+#include "simulation/records/game/GameEnums.h"
 
 #include <optional>
 #include <string>

@@ -9,9 +9,9 @@
 #include "office/VisualsManager.h"
 #include "simulation/GameManager.h"
 #include "simulation/general/Convention.h"
-#include "simulation/records/Company.h"
 #include "simulation/records/Date.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
 #include "support/GameApplication.h"
 
 namespace bwk {

@@ -2,8 +2,8 @@
 
 #include "office/VisualsManager.h"
 #include "screens/main/cards/WidgetSaleStatistics.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/people/Character.h"
 #include "support/GameApplication.h"
 
 #include <algorithm>

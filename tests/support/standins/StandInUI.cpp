@@ -6,7 +6,7 @@
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
 #include "simulation/RulesServices.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 
 #include <utility>
 

@@ -3,7 +3,7 @@
 #include "events/EventsFwd.h"
 #include "persistence/records/SaveGameData.h"
 #include "simulation/ports/IGameUI.h"
-#include "simulation/records/CompanyRecord.h"
+#include "simulation/records/company/CompanyRecord.h"
 
 #include <deque>
 #include <map>

@@ -9,8 +9,8 @@
 #include "market/streamers/StreamersController.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/EngineType.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/company/EngineType.h"
 
 #include <cmath>
 #include <limits>

@@ -2,7 +2,7 @@
 
 #include "events/actions/DecisionActionFactory.h"
 #include "foundation/json/JsonFields.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/game/Game.h"
 
 #include <algorithm>
 

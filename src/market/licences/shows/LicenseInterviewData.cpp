@@ -5,7 +5,7 @@
 #include "foundation/json/JsonFields.h"
 #include "market/Story.h"
 #include "market/licences/LicenceTexts.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/game/Game.h"
 
 namespace bwk {
 

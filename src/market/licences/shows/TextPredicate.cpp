@@ -6,7 +6,7 @@
 #include "foundation/StringExtensions.h"
 #include "foundation/json/JsonFields.h"
 #include "market/licences/LicenceTexts.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/game/Game.h"
 
 #include <algorithm>
 

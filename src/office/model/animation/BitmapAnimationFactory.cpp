@@ -6,7 +6,7 @@
 #include "simulation/GameManager.h"
 #include "simulation/OfficeLevel.h"
 #include "simulation/ports/IStaffFigure.h"
-#include "simulation/records/Character.h"
+#include "simulation/records/people/Character.h"
 
 #include <fmt/format.h>
 

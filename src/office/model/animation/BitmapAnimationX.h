@@ -2,7 +2,7 @@
 
 #include "engine/core/Color.h"
 #include "office/model/animation/SpriteSheet.h"
-#include "simulation/records/VisualState.h"
+#include "simulation/records/people/VisualState.h"
 
 #include <functional>
 

@@ -9,9 +9,9 @@
 #include "screens/development/concept/ConceptRules.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/EngineType.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/company/EngineType.h"
+#include "simulation/records/game/Game.h"
 #include "ui/rows/concept/TopicPicture.h"
 
 namespace bwk {

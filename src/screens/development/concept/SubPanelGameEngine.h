@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/canvas/widgets/ScrollView.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 #include "ui/lists/SelectionListController.h"
 #include "ui/pages/AbstractSubPanel.h"
 #include "ui/rows/concept/SelectionItemEngine.h"

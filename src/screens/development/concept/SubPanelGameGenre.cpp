@@ -2,7 +2,7 @@
 
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/game/Game.h"
 
 namespace bwk {
 

@@ -4,7 +4,7 @@
 #include "foundation/helpers/Lists.h"
 #include "screens/development/concept/ConceptRules.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/game/Game.h"
 
 namespace bwk {
 

@@ -4,7 +4,7 @@
 #include "screens/development/concept/ConceptRules.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/game/Game.h"
 
 namespace bwk {
 

@@ -4,8 +4,8 @@
 #include "market/licences/MovieLicenseService.h"
 #include "screens/development/concept/ConceptRules.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
 
 namespace bwk {
 

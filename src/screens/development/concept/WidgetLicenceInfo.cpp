@@ -9,7 +9,7 @@
 #include "foundation/scene/IEnumeratorExtensions.h"
 #include "market/licences/MovieLicenceData.h"
 #include "simulation/General.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 #include "ui/UI.h"
 #include "ui/rows/concept/LicenceRewardView.h"
 

@@ -5,7 +5,7 @@
 #include "foundation/BWKExtensions.h"
 #include "simulation/BudgetCurve.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 #include "ui/rows/grid/SelectionItemConsoleFeature.h"
 
 #include <cmath>

@@ -4,7 +4,7 @@
 #include "catalogue/research/Research.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 #include "ui/UI.h"
 
 namespace bwk {

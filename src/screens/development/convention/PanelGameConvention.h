@@ -1,7 +1,7 @@
 #pragma once
 
 #include "screens/development/convention/WidgetConventionBooth.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 #include "ui/panels/AbstractCrowdPanel.h"
 
 namespace bwk {

@@ -10,8 +10,8 @@
 #include "foundation/StringExtensions.h"
 #include "foundation/scene/Interpolation.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
 
 #include <cmath>
 

@@ -5,8 +5,8 @@
 #include "foundation/BWKExtensions.h"
 #include "platform/telemetry/AnalyticsServiceProvider.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
 
 namespace bwk {
 

@@ -9,9 +9,9 @@
 #include "office/VisualsManager.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
+#include "simulation/records/people/Character.h"
 #include "ui/UI.h"
 #include "ui/rows/concept/TopicPicture.h"
 

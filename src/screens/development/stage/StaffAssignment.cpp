@@ -1,7 +1,7 @@
 #include "screens/development/stage/StaffAssignment.h"
 
 #include "config/GameConfig.h"
-#include "simulation/records/Character.h"
+#include "simulation/records/people/Character.h"
 
 namespace bwk {
 

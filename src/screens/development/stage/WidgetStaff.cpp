@@ -3,7 +3,7 @@
 #include "catalogue/research/Research.h"
 #include "config/GameConfig.h"
 #include "foundation/BWKExtensions.h"
-#include "simulation/records/Character.h"
+#include "simulation/records/people/Character.h"
 #include "ui/UI.h"
 
 namespace bwk {

@@ -4,7 +4,7 @@
 #include "screens/main/cards/WidgetConsoleMaintenance.h"
 #include "screens/main/cards/WidgetGameSalesContainer.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 
 #include <algorithm>
 

@@ -5,8 +5,8 @@
 #include "foundation/Logger.h"
 #include "screens/main/cards/WeeklyChart.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
 
 #include <algorithm>
 

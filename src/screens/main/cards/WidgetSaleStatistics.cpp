@@ -8,9 +8,9 @@
 #include "screens/main/cards/WeeklyChart.h"
 #include "simulation/ports/IOfficeView.h"
 #include "simulation/ports/IStaffFigure.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
+#include "simulation/records/people/Character.h"
 #include "ui/UI.h"
 #include "ui/widgets/WidgetSaleBar.h"
 

@@ -10,9 +10,9 @@
 #include "screens/main/hud/HeadsUpDisplay.h"
 #include "simulation/BWK.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
+#include "simulation/records/people/Character.h"
 #include "ui/UI.h"
 
 namespace bwk {

@@ -4,7 +4,7 @@
 #include "app/Sound.h"
 #include "engine/core/Engine.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 #include "ui/widgets/results/WidgetAchievement.h"
 
 #include <algorithm>

@@ -10,7 +10,7 @@
 #include "screens/main/hud/WidgetHype.h"
 #include "screens/main/hud/WidgetVacancy.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 #include "ui/widgets/WidgetButtonPopularTrend.h"
 
 namespace bwk {

@@ -9,8 +9,8 @@
 #include "screens/main/hud/HeadsUpDisplay.h"
 #include "screens/main/hud/PanelGameEvents.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
 
 namespace bwk {
 namespace {

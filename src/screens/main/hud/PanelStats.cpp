@@ -7,7 +7,7 @@
 #include "screens/main/hud/HeadsUpDisplay.h"
 #include "screens/main/hud/PanelGameStats.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 #include "ui/UI.h"
 
 namespace bwk {

@@ -1,11 +1,11 @@
 #include "screens/main/hud/WidgetVacancy.h"
 
 #include "events/Notification.h"
-#include "events/Tutorial.h"
+#include "events/tutorial/Tutorial.h"
 #include "foundation/BWKExtensions.h"
 #include "office/VisualsManager.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 #include "ui/UI.h"
 
 namespace bwk {

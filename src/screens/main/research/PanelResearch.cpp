@@ -5,7 +5,7 @@
 #include "foundation/BWKExtensions.h"
 #include "screens/development/concept/SubPanelGameTopic.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 
 namespace bwk {
 

@@ -6,8 +6,8 @@
 #include "foundation/Logger.h"
 #include "office/widgets/WidgetCharacterStats.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/people/Character.h"
 
 namespace bwk {
 

@@ -6,8 +6,8 @@
 #include "foundation/BWKExtensions.h"
 #include "market/licences/LicenceReward.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
 #include "ui/UI.h"
 
 namespace bwk {

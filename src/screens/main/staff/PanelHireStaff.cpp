@@ -4,7 +4,7 @@
 #include "office/VisualsManager.h"
 #include "simulation/GameManager.h"
 #include "simulation/ports/IStaffFigure.h"
-#include "simulation/records/Character.h"
+#include "simulation/records/people/Character.h"
 #include "simulation/staff/Recruitment.h"
 #include "ui/UI.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "office/widgets/WidgetCharacterStats.h"
-#include "simulation/records/Hiring.h"
+#include "simulation/records/people/Hiring.h"
 #include "ui/lists/AbstractSelectionItem.h"
 
 namespace bwk {

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "office/widgets/WidgetCharacterStats.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/people/Character.h"
 #include "ui/lists/AbstractSelectionItem.h"
 
 namespace bwk {

@@ -6,8 +6,8 @@
 #include "market/streamers/Streamer.h"
 #include "market/streamers/StreamersController.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
 
 namespace bwk {
 

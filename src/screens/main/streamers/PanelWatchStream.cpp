@@ -7,7 +7,7 @@
 #include "foundation/scene/IEnumeratorExtensions.h"
 #include "market/streamers/StreamController.h"
 #include "market/streamers/Streamer.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/game/Game.h"
 #include "ui/rows/concept/TopicPicture.h"
 
 namespace bwk {

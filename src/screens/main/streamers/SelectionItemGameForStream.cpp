@@ -3,7 +3,7 @@
 #include "catalogue/genres/GameGenreType.h"
 #include "config/GameConfig.h"
 #include "foundation/scene/UIHelpers.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/game/Game.h"
 #include "ui/rows/GamePlatforms.h"
 #include "ui/rows/concept/TopicPicture.h"
 

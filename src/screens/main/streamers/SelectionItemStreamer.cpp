@@ -9,7 +9,7 @@
 #include "market/streamers/Streamer.h"
 #include "market/streamers/StreamersController.h"
 #include "simulation/General.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/game/Game.h"
 #include "ui/facade/EnterParams.h"
 
 namespace bwk {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/core/Curve.h"
-#include "engine/core/Scheduler.h"
+#include "engine/core/routines/Scheduler.h"
 #include "engine/scene/Component.h"
 
 #include <deque>

@@ -5,8 +5,8 @@
 #include "catalogue/topics/TopicType.h"
 #include "engine/canvas/Markup.h"
 #include "foundation/BWKExtensions.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
 
 #include <algorithm>
 

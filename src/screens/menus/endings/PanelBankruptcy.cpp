@@ -11,7 +11,7 @@
 #include "foundation/BWKExtensions.h"
 #include "platform/telemetry/AnalyticsServiceProvider.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 
 #include <utility>
 

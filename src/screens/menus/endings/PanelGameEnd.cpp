@@ -9,7 +9,7 @@
 #include "platform/achievements/Achievements.h"
 #include "platform/telemetry/AnalyticsServiceProvider.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 #include "ui/UI.h"
 
 namespace bwk {

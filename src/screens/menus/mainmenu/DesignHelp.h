@@ -1,6 +1,6 @@
 #pragma once
 
-#include "events/TutorialMessage.h"
+#include "events/tutorial/TutorialMessage.h"
 
 #include <vector>
 

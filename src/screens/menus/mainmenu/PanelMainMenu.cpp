@@ -19,7 +19,7 @@
 #include "screens/menus/mainmenu/WidgetPopupNewsletter.h"
 #include "screens/menus/saves/SaveFailures.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 #include "ui/UI.h"
 
 namespace bwk {

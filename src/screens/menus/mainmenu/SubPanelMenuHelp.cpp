@@ -2,7 +2,7 @@
 
 #include "app/GameController.h"
 #include "engine/canvas/widgets/ScrollView.h"
-#include "events/Tutorial.h"
+#include "events/tutorial/Tutorial.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/Logger.h"
 #include "foundation/StringExtensions.h"

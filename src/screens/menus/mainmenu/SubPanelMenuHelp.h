@@ -1,6 +1,6 @@
 #pragma once
 
-#include "events/TutorialMessage.h"
+#include "events/tutorial/TutorialMessage.h"
 #include "ui/lists/SelectionListController.h"
 #include "ui/pages/AbstractSubPanel.h"
 #include "ui/rows/SelectionItemHelp.h"

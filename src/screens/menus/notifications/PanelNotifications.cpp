@@ -5,7 +5,7 @@
 #include "catalogue/genres/GameGenreType.h"
 #include "config/GlobalLocalizationsDefinition.h"
 #include "events/Notification.h"
-#include "events/Tutorial.h"
+#include "events/tutorial/Tutorial.h"
 #include "foundation/CommonExtensions.h"
 #include "foundation/helpers/Localize.h"
 #include "market/licences/MovieLicenseService.h"
@@ -13,7 +13,7 @@
 #include "office/VisualsManager.h"
 #include "platform/VelmoraSdkMediator.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/game/Game.h"
 #include "ui/UI.h"
 
 #include <algorithm>

@@ -14,7 +14,7 @@
 #include "screens/menus/notifications/PanelTutorial.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 #include "ui/UI.h"
 
 #include <algorithm>

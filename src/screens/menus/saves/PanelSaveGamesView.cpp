@@ -15,7 +15,7 @@
 #include "screens/menus/saves/SaveFailures.h"
 #include "screens/menus/saves/WidgetEmptySaveSlot.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 #include "ui/UI.h"
 #include "ui/panels/PanelPromptYesNo.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "simulation/records/CharacterRecord.h"
+#include "simulation/records/people/CharacterRecord.h"
 
 namespace bwk {
 

@@ -5,7 +5,7 @@
 #include "engine/canvas/widgets/Picture.h"
 #include "foundation/Logger.h"
 #include "screens/menus/start/FounderLook.h"
-#include "simulation/records/Character.h"
+#include "simulation/records/people/Character.h"
 
 namespace bwk {
 namespace {

@@ -3,7 +3,7 @@
 #include "app/GameController.h"
 #include "foundation/BWKExtensions.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 
 namespace bwk {
 

@@ -4,7 +4,7 @@
 #include "market/licences/LicenceReward.h"
 #include "market/licences/MovieLicenceData.h"
 #include "simulation/RulesServices.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 
 namespace bwk {
 namespace {

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "simulation/GameManager.h"
-#include "simulation/records/EngineType.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/EngineType.h"
+#include "simulation/records/game/Game.h"
 #include "ui/lists/AbstractSelectionItem.h"
 
 namespace bwk {

@@ -3,7 +3,7 @@
 #include "catalogue/genres/GameGenreType.h"
 #include "config/GameConfig.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/game/Game.h"
 
 namespace bwk {
 

@@ -6,7 +6,7 @@
 #include "market/licences/MovieLicenceData.h"
 #include "market/licences/MovieLicenseService.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 #include "ui/rows/concept/LicenceRewardView.h"
 
 namespace bwk {

@@ -6,7 +6,7 @@
 #include "config/GameConfig.h"
 #include "foundation/helpers/Lists.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 #include "ui/facade/EnterParams.h"
 
 namespace bwk {

@@ -4,7 +4,7 @@
 #include "catalogue/research/Research.h"
 #include "foundation/BWKExtensions.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/game/Game.h"
 
 namespace bwk {
 

@@ -5,8 +5,8 @@
 #include "catalogue/research/Training.h"
 #include "config/GameConfig.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/people/Character.h"
 #include "ui/UI.h"
 #include "ui/facade/ITraineeCard.h"
 

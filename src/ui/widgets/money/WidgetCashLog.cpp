@@ -1,6 +1,6 @@
 #include "ui/widgets/money/WidgetCashLog.h"
 
-#include "simulation/records/CompanyRecord.h"
+#include "simulation/records/company/CompanyRecord.h"
 #include "ui/UI.h"
 
 #include <algorithm>

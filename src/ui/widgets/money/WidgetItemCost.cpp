@@ -2,7 +2,7 @@
 
 #include "app/GameController.h"
 #include "config/GameConfig.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 #include "ui/UI.h"
 #include "ui/widgets/money/WidgetCostDisplay.h"
 

@@ -2,7 +2,7 @@
 
 #include "config/GameConfig.h"
 #include "foundation/BWKExtensions.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 #include "ui/UI.h"
 
 namespace bwk {

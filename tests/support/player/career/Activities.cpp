@@ -7,9 +7,9 @@
 #include "foundation/BWKExtensions.h"
 #include "market/contracts/ProjectContract.h"
 #include "simulation/GameManager.h"
-#include "simulation/records/Character.h"
-#include "simulation/records/Company.h"
-#include "simulation/records/Game.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
+#include "simulation/records/people/Character.h"
 #include "support/GameApplication.h"
 
 namespace bwk {

@@ -4,7 +4,7 @@
 #include "foundation/BWKExtensions.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
-#include "simulation/records/Company.h"
+#include "simulation/records/company/Company.h"
 #include "support/player/Messages.h"
 #include "support/player/Office.h"
 #include "support/player/SideProjects.h"

@@ -2,7 +2,7 @@
 
 #include "catalogue/CatalogueFwd.h"
 #include "foundation/MersenneTwister.h"
-#include "simulation/records/GameEnums.h"
+#include "simulation/records/game/GameEnums.h"
 
 #include <string_view>
 
