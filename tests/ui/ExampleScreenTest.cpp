@@ -86,6 +86,24 @@ TEST_F(ExampleScreenTest, ADueCommandOpensItAndConfirmingContinuesTheChain) {
     EXPECT_EQ(chainsEnded, 1);
 }
 
+TEST_F(ExampleScreenTest, RowsAreKeptUntilTheScreenHasLongBeenClosed) {
+    open(30);
+    const Handle<SceneObject> row(app.find("item_006"));
+    app.tap("buttonClose");
+    app.advance(5);
+    open(30);
+    EXPECT_TRUE(row);
+
+    app.tap("buttonClose");
+    app.advance(30);
+    EXPECT_FALSE(row);
+
+    open();
+    app.tap("item_006");
+    app.tap("buttonConfirm");
+    EXPECT_EQ(app.panel<PanelMarketing>().chosen, services.topics.topics[6]);
+}
+
 TEST_F(ExampleScreenTest, LeavingWithoutACompanySkipsTheCallback) {
     open(0.5);
     const auto dropped = std::exchange(manager.company, nullptr);

@@ -2,6 +2,7 @@
 
 #include "engine/canvas/widgets/ScrollView.h"
 #include "engine/core/Engine.h"
+#include "framework/panels/AbstractUIPanel.h"
 
 #include <fmt/format.h>
 
@@ -10,6 +11,7 @@ namespace bwk {
 namespace {
 
 constexpr char FILL_TAG[] = "coroutines_selection_list_controller";
+constexpr int SECONDS_UNTIL_FORGOTTEN = 15;
 
 } // namespace
 
@@ -54,7 +56,21 @@ std::vector<SelectionRow*> SelectionList::rowsIn(const SceneObject& container) c
 
 void SelectionList::startFill(Fill fill) {
     std::erase(placed, Handle<SelectionRow>());
+    forgetting.stop();
+    if (AbstractUIPanel* screen = fill.container->componentInParents<AbstractUIPanel>())
+        forgetting = routines.start(dropRowsOnceForgotten(screen->object()));
     routines.start(placeRows(std::move(fill)), FILL_TAG);
+}
+
+/// Kept for ever, the rows of all the screens would be a quarter of the game's memory.
+Routine SelectionList::dropRowsOnceForgotten(Handle<SceneObject> screen) {
+    for (int secondsClosed = 0; secondsClosed < SECONDS_UNTIL_FORGOTTEN;) {
+        co_await waitReal(1);
+        secondsClosed = screen && screen->isActiveInHierarchy() ? 0 : secondsClosed + 1;
+    }
+    std::ranges::move(std::exchange(placed, {}), std::back_inserter(pool));
+    ClearItemSelection();
+    ClearPool();
 }
 
 Routine SelectionList::placeRows(Fill fill) {

@@ -10,6 +10,9 @@ namespace bwk {
 class ScrollView;
 
 /// The pool, the filling and the selection rules of a list, whatever its rows. Screens use `SelectionListController`.
+///
+/// Rows are reused from one filling to the next, but a screen that stays closed for a while loses them. So fill a list
+/// whenever its screen or page is entered.
 class SelectionList {
 public:
     SelectionList() = default;
@@ -58,6 +61,7 @@ private:
     Routine showExistingRows(Fill fill, std::vector<Handle<SelectionRow>> rows);
     SelectionRow& takeRow(const Fill& fill);
     void enlist(SelectionRow& row);
+    Routine dropRowsOnceForgotten(Handle<SceneObject> screen);
 
     void OnItemClicked(SelectionRow& row);
     void selectAlone(SelectionRow& row, bool toggles);
@@ -69,6 +73,7 @@ private:
     std::map<std::string, Handle<SelectionRow>> selectedGroupItems;
     Lifetime lifetime;
     RoutineGroup routines;
+    RoutineHandle forgetting;
 };
 
 } // namespace bwk
