@@ -4,6 +4,7 @@
 #include "Measures.h"
 #include "WindowBench.h"
 #include "app/states/GameStates.h"
+#include "engine/canvas/RemoteControl.h"
 #include "engine/system/Files.h"
 #include "simulation/GameManager.h"
 #include "support/GameApplication.h"
@@ -75,7 +76,7 @@ bool measureCareerMemory() {
     app.frameSeconds = 1.0 / 30;
     const Subscription drawing = app.engine.onEndOfFrame.subscribe([&app] {
         if (app.engine.frameCount() % FRAMES_PER_DRAWING == 0)
-            app.colorAt({});
+            RemoteControl::draw();
     });
     Career career(app, {});
     career.begin();

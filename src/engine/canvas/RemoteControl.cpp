@@ -138,6 +138,11 @@ std::string readText(const SceneObject& text) {
     return styled ? fromQt(QTextDocumentFragment::fromHtml(toQt(content)).toPlainText()) : content;
 }
 
+void draw() {
+    if (!window().draw())
+        throw std::runtime_error("The window was not drawn");
+}
+
 Color colorAt(Vec2 point) {
     const QImage picture = window().grab();
     return fromQt(picture.pixelColor((inWindow(point) * picture.devicePixelRatio()).toPoint()));

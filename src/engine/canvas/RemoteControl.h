@@ -36,5 +36,7 @@ std::vector<SceneObject*> shownTexts(const SceneObject& within);
 /// What one of those reads.
 std::string readText(const SceneObject& text);
 Color colorAt(Vec2 point);
+/// Draws the window as a running game would, or throws.
+void draw();
 
 } // namespace bwk::RemoteControl

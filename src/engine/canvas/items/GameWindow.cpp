@@ -85,6 +85,16 @@ void GameWindow::prepareDrawing() {
         overWorld->update();
 }
 
+bool GameWindow::draw() {
+    prepareDrawing();
+    bool hasDrawn = false;
+    const auto watching = connect(this, &QQuickWindow::afterRendering, [&hasDrawn] { hasDrawn = true; });
+    QEvent request(QEvent::UpdateRequest);
+    QQuickWindow::event(&request);
+    disconnect(watching);
+    return hasDrawn;
+}
+
 QImage GameWindow::grab() {
     prepareDrawing();
     return grabWindow();

@@ -34,6 +34,8 @@ public:
     /// Hands this frame's changes in the world to the renderer.
     void prepareDrawing();
     QImage grab();
+    /// Draws now, without the copy that `grab` makes. False if the window cannot be drawn.
+    bool draw();
     /// Lends out the window's own pixels in the middle of the next drawing, when they show the world and no more.
     [[nodiscard]] Subscription whenWorldIsDrawn(std::function<void(const QImage&)> look);
 
