@@ -1,4 +1,4 @@
-"""The covers of the licensed shows: a scene, with the show's name on a band below it."""
+"""The posters of the licensed shows. They hold no words, since the game writes a show's name beside its poster."""
 
 import math
 
@@ -8,12 +8,11 @@ from drawing.svg import circle, clipped, document, ellipse, gradient, group, pat
 from drawing.svg import stroke, text
 
 SIZE = 240
-BAND_TOP = 184
 GOLD, WOOD, SKIN = "#f5bd3a", "#8a5a3b", "#f0bd9c"
 
 
 def sky(top, bottom):
-    return gradient("sky", top, bottom) + rect(0, 0, SIZE, BAND_TOP, "url(#sky)")
+    return gradient("sky", top, bottom) + rect(0, 0, SIZE, SIZE, "url(#sky)")
 
 
 def stars(*places):
@@ -29,7 +28,7 @@ def coin(x, y, radius):
 
 
 def parsnip():
-    tiles = "".join(stroke(f"M{step} 0V184M0 {step}H240", "#bfe4f2", 2) for step in range(30, SIZE, 45))
+    tiles = "".join(stroke(f"M{step} 0V240M0 {step}H240", "#bfe4f2", 2) for step in range(30, SIZE, 45))
     leaves = "".join(placed(ellipse(0, -20, 7, 22, "#4caf62"), 0, -58, turn=turn) for turn in (-35, 0, 35))
     admiral = (
         leaves
@@ -48,15 +47,24 @@ def parsnip():
         + path("M17 -17l12 4l-12 5z", ORANGE)
         + circle(11, -17, 2, INK)
     )
+    boat = (
+        path("M-26 -4L0 -28L26 -4z", WHITE)
+        + path("M-30 -8H30L18 16H-18z", PAPER)
+        + path("M0 -8H30L18 16H0z", "#dfe3ee")
+        + stroke("M0 -28v-12", INK, 2)
+        + path("M0 -42h16l-5 5l5 5H0z", RED)
+    )
     bubbles = ((24, 96, 10), (42, 62, 6), (212, 60, 12), (198, 28, 6))
     return (
         sky("#e3f5fb", "#cdebf6")
         + tiles
         + "".join(circle(*bubble, WHITE, stroke=SKY, stroke_width=2) for bubble in bubbles)
-        + waves(146, SKY, 10)
-        + placed(admiral, 112, 100, turn=-7)
-        + placed(duck, 196, 146)
-        + waves(160, "#4aa5dc")
+        + waves(178, SKY, 10)
+        + placed(admiral, 116, 126, 1.22, turn=-7)
+        + placed(duck, 204, 178, 1.1)
+        + placed(boat, 34, 176)
+        + waves(194, "#4aa5dc")
+        + waves(216, "#3587c0", 12)
     )
 
 
@@ -75,16 +83,33 @@ def ossery():
         + stroke("M157 136v3M183 136v3M188 132l7 -5", shade(GREEN, 0.7), 6)
         + stroke("M162 122l4 12M178 122l-4 12", "#7cc79b", 2)
     )
-    return (
-        sky("#1b2147", "#39406b")
-        + stars((20, 12), (84, 9), (150, 14), (218, 8))
-        + rect(-10, 24, 260, 170, "#7d2635")
-        + rect(-10, 22, 260, 12, "#4b1722")
+    clock = (
+        circle(0, 0, 29, INK)
+        + circle(0, 0, 25, PAPER)
+        + "".join(placed(rect(-1, -22, 2, 5, INK), 0, 0, turn=turn) for turn in range(0, 360, 30))
+        + placed(stroke("M0 3V-12", INK, 4), 0, 0, turn=247)
+        + placed(stroke("M0 3V-18", INK, 2.5), 0, 0, turn=84)
+        + circle(0, 0, 3, RED)
+    )
+    wheel = circle(0, 0, 19, "#121527") + circle(0, 0, 13, "#59617f") + circle(0, 0, 4, "#121527")
+    carriage = (
+        rect(-10, 24, 260, 158, "#7d2635")
+        + rect(-10, 20, 260, 13, "#4b1722")
         + "".join(rect(x, 46, 168, 96, YELLOW, 14, stroke=GOLD, stroke_width=4) for x in (-150, 36, 222))
         + inspector
         + tortoise
-        + stroke("M0 154H240", GOLD, 3)
-        + text(120, 176, "FIRST CLASS", 13, GOLD)
+        + stroke("M0 156H240", GOLD, 3)
+        + rect(-10, 174, 260, 10, "#4b1722")
+    )
+    return (
+        sky("#1b2147", "#39406b")
+        + stars((20, 12), (62, 30), (98, 11), (136, 26), (160, 8), (232, 40))
+        + rect(0, 214, SIZE, 26, "#232946")
+        + placed(carriage, 0, 32)
+        + "".join(placed(wheel, x, 218) for x in (32, 78, 162, 208))
+        + rect(0, 235, SIZE, 5, "#8d94a8")
+        + stroke("M198 -4V14", INK, 5)
+        + placed(clock, 198, 38)
     )
 
 
@@ -107,21 +132,23 @@ def gimbrel():
     rain = "".join(
         stroke(f"M{x + y % 17} {y}l-4 11", WHITE, 1.5, opacity=0.45)
         for x in range(4, SIZE, 26)
-        for y in range(4, BAND_TOP, 30)
+        for y in range(4, SIZE, 30)
     )
     return (
         sky("#4a5578", "#a9b4cc")
         + polygon([(214, 0), (196, 30), (208, 30), (194, 58), (226, 22), (213, 22), (228, 0)], YELLOW)
         + rain
-        + placed(sister(TEAL, WOOD), 44, 132, 0.85, -5)
-        + placed(sister(AMBER, "#e8d08a"), 188, 132, 0.85, 5)
-        + placed(sister(RED, INK), 114, 112, 1.1)
+        + rect(0, 214, SIZE, 26, "#39425f")
+        + "".join(ellipse(x, 228, 44, 6, "#7f8cad") for x in (34, 118, 206))
+        + placed(sister(TEAL, WOOD), 44, 158, 0.98, -5)
+        + placed(sister(AMBER, "#e8d08a"), 192, 158, 0.98, 5)
+        + placed(sister(RED, INK), 116, 134, 1.32)
     )
 
 
 def mowdown():
     stripes = "".join(
-        polygon([(x, 124), (x + 24, 124), (2 * x - 72, BAND_TOP), (2 * x - 120, BAND_TOP)], "#6cc261")
+        polygon([(x, 146), (x + 24, 146), (3 * x - 168, SIZE), (3 * x - 240, SIZE)], "#6cc261")
         for x in range(0, SIZE, 48)
     )
     wheels = "".join(
@@ -143,24 +170,24 @@ def mowdown():
         + wheels
     )
     clippings = "".join(
-        placed(rect(0, 0, 9, 3, GREEN, 1), 14 + step * 17 % 60, 136 + step * 13 % 36, turn=step * 50)
+        placed(rect(0, 0, 9, 3, GREEN, 1), 8 + step * 17 % 66, 172 + step * 13 % 44, 1.2, turn=step * 50)
         for step in range(12)
     )
     return (
         sky(SKY, "#e3f5fb")
         + circle(208, 30, 18, YELLOW)
-        + "".join(circle(x, 122, 20, GREEN) for x in range(0, SIZE + 1, 30))
-        + rect(0, 124, SIZE, 60, "#4fa84f")
+        + "".join(circle(x, 144, 20, GREEN) for x in range(0, SIZE + 1, 30))
+        + rect(0, 146, SIZE, 94, "#4fa84f")
         + stripes
         + clippings
-        + placed(mower, 136, 112, 1.05, -14)
+        + placed(mower, 138, 148, 1.25, -14)
     )
 
 
 def quellon():
     towers = ((0, 92), (26, 66), (52, 100), (164, 96), (190, 58), (216, 86))
     city = "".join(
-        path(f"M{x} {BAND_TOP}V{top}l12 -22l12 22V{BAND_TOP}z", "#43285c") + rect(x + 9, top + 8, 6, 10, YELLOW, 3)
+        path(f"M{x} {SIZE}V{top}l13 -22l13 22V{SIZE}z", "#43285c") + rect(x + 9, top + 8, 6, 10, YELLOW, 3)
         for x, top in towers
     )
     page = path("M120 132q-40 -18 -78 -6l-12 46q46 -10 90 6z", PAPER) + stroke(
@@ -173,16 +200,18 @@ def quellon():
         + rect(92, 54, 56, 10, GOLD, 5)
         + coin(120, 24, 9)
     )
-    return (
-        sky("#5b3a8c", "#f08a5d")
-        + circle(120, 92, 54, YELLOW, opacity=0.55)
-        + city
-        + rect(0, 140, SIZE, 44, "#43285c")
-        + path("M36 130L22 180H218L204 130z", RED)
+    book = (
+        path("M36 130L22 180H218L204 130z", RED)
         + page
         + group(page, f"matrix(-1 0 0 1 {SIZE} 0)")
         + stroke("M134 151q28 -9 58 -4", RED, 3)
-        + sword
+    )
+    return (
+        sky("#5b3a8c", "#f08a5d")
+        + circle(120, 112, 66, YELLOW, opacity=0.55)
+        + city
+        + rect(0, 176, SIZE, 64, "#2a173d")
+        + group(book + sword, "translate(-19 12) scale(1.16)")
     )
 
 
@@ -191,25 +220,26 @@ def subbasement():
     shelves = "".join(
         rect(x, y, 44, 4, "#2d4447") + rect(x + 4, y - 18, 16, 18, "#3c5a58") + rect(x + 24, y - 12, 15, 12, "#4d6b60")
         for x in (6, 190)
-        for y in (62, 98, 134)
+        for y in (70, 112, 154)
     )
-    eyes = "".join(ellipse(x, 88, 4, 2.5, glow) for x in (113, 127))
-    ticket = path("M0 0l10 -11h34v22H10z", PAPER) + circle(10, 0, 2.5, dark) + text(29, 4, "YOU", 11, RED)
+    eyes = "".join(ellipse(x, 98, 4.5, 3, glow) for x in (112, 128))
+    ticket = path("M0 0l10 -11h34v22H10z", PAPER) + circle(10, 0, 2.5, dark)
+    ticket += circle(29, -3.5, 4, RED) + path("M21 8q0 -8 8 -8t8 8z", RED)
     keys = circle(0, 0, 7, "none", stroke=GOLD, stroke_width=3) + stroke("M-7 0h-22v6M-22 0v5", GOLD, 3)
     return (
         sky("#101c1f", "#1d3133")
         + shelves
-        + rect(62, 44, 116, 112, "#4d6b60", 3)
-        + rect(68, 50, 104, 106, "#33504e")
-        + rect(103, 50, 34, 106, dark)
+        + rect(58, 48, 124, 148, "#4d6b60", 3)
+        + rect(65, 55, 110, 141, "#33504e")
+        + rect(101, 55, 38, 141, dark)
         + eyes
-        + "".join(rect(131, y, 13, 4.5, glow, 2) for y in (108, 115, 122))
-        + circle(120, 23, 21, glow, opacity=0.15)
-        + circle(120, 23, 15, glow)
-        + text(120, 31, "-9", 21, dark)
-        + rect(0, 156, SIZE, 28, "#16262a")
-        + polygon([(103, 156), (137, 156), (176, BAND_TOP), (64, BAND_TOP)], glow, opacity=0.2)
-        + placed(keys + placed(ticket, 8, 0), 108, 169, turn=-6)
+        + "".join(rect(133, y, 13, 4.5, glow, 2) for y in (122, 129, 136))
+        + circle(120, 25, 23, glow, opacity=0.15)
+        + circle(120, 25, 17, glow)
+        + text(120, 33, "-9", 22, dark)
+        + rect(0, 196, SIZE, 44, "#16262a")
+        + polygon([(101, 196), (139, 196), (190, SIZE), (50, SIZE)], glow, opacity=0.2)
+        + placed(keys + placed(ticket, 8, 0), 108, 219, 1.2, turn=-6)
     )
 
 
@@ -248,35 +278,25 @@ def felgrin():
         + circle(207, 143, 9, SKIN)
         + path("M197 142q2 -14 14 -10q8 4 5 16q-4 -10 -19 -6z", WOOD)
     )
+    hoard = ellipse(70, 246, 118, 44, shade(GOLD, 0.75)) + "".join(
+        coin(x, 240 - 36 * math.sqrt(1 - ((x - 70) / 118) ** 2) + drop, 11)
+        for drop in (0, 14, 28)
+        for x in range(-2 + drop // 2, 180, 19)
+    )
     return (
         sky("#f79d7b", "#ffe3a3")
         + ellipse(200, 40, 30, 9, WHITE, opacity=0.6)
-        + ellipse(190, 196, 130, 26, "#6cc261")
-        + dragon
-        + rays
-        + coin(172, 112, 12)
-        + child
+        + ellipse(190, 226, 130, 34, "#6cc261")
+        + placed(dragon + rays + coin(172, 112, 12), -4, 6, 1.1)
+        + placed(child, -28, -8, 1.14)
+        + hoard
     )
 
 
-# The scene, the colours of the band and its lettering, and the name as a small line over a large one.
-COVERS = {
-    "parsnip": (parsnip, BLUE, WHITE, "ADMIRAL", "PARSNIP"),
-    "ossery": (ossery, INK, YELLOW, "MURDER ON", "THE 8:14"),
-    "gimbrel": (gimbrel, "#7d2635", PAPER, "GIMBREL &", "DAUGHTERS"),
-    "mowdown": (mowdown, YELLOW, INK, "MOW OR", "NEVER"),
-    "quellon": (quellon, "#2a173d", GOLD, "THE LEDGERS OF", "QUELLON"),
-    "subbasement": (subbasement, "#0c1416", "#c8f0b0", "SUB-BASEMENT", "NINE"),
-    "felgrin": (felgrin, PURPLE, PAPER, "FELGRIN’S", "HOARD"),
-}
-
-
-def cover(scene, band, lettering, first_line, second_line):
-    name = text(SIZE / 2, 204, first_line, 17, lettering) + text(SIZE / 2, 231, second_line, 29, lettering)
-    content = scene() + rect(0, BAND_TOP, SIZE, SIZE - BAND_TOP, band) + name
-    return document(clipped("cover", rect(0, 0, SIZE, SIZE, WHITE, 14), content), SIZE, SIZE)
+POSTERS = (parsnip, ossery, gimbrel, mowdown, quellon, subbasement, felgrin)
 
 
 def build():
-    for show, design in COVERS.items():
-        save_png(f"icons/licences/icon_licence_{show}", rasterise(cover(*design), zoom=1.5))
+    for scene in POSTERS:
+        poster = document(clipped("poster", rect(0, 0, SIZE, SIZE, WHITE, 14), scene()), SIZE, SIZE)
+        save_png(f"icons/licences/icon_licence_{scene.__name__}", rasterise(poster, zoom=1.5))
