@@ -1,8 +1,6 @@
 #include "app/Brindlewick.h"
 
-#include "app/GameController.h"
 #include "app/startup/DelayedSceneUnloader.h"
-#include "app/startup/LoadAppData.h"
 #include "config/GameConfig.h"
 #include "debug/cheats/CheatsInstaller.h"
 #include "debug/overlays/DebugOverlays.h"
@@ -13,7 +11,9 @@
 #include "framework/utilities/BuildInfo.h"
 #include "persistence/DataStore.h"
 #include "platform/VelmoraSdkMediator.h"
-#include "ui/PresentationServices.h"
+#include "shell/GameController.h"
+#include "shell/LoadAppData.h"
+#include "shell/PresentationServices.h"
 
 #include <cstdlib>
 #include <thread>
@@ -93,7 +93,7 @@ void Brindlewick::buildStartScene(SceneObject& root, const StartupSettings& sett
     auto& loader = root.createChild("scene_loader").add<MultiSceneController>(settings.sceneSet);
     scene.define(LOADING_SCENE, [&loader](SceneObject& screen) {
         screen.setDrawOrder(LOADING_LAYER);
-        screen.spawn<LoadAppData>("app/LoadAppData", loader);
+        screen.spawn<LoadAppData>("shell/LoadAppData", loader);
         screen.add<DelayedSceneUnloader>(LOADING_SCENE);
     });
     scene.load(LOADING_SCENE);

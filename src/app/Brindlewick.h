@@ -1,6 +1,6 @@
 #pragma once
 
-#include "app/PanelCatalogue.h"
+#include "app/GamePanels.h"
 #include "app/Presentation.h"
 #include "app/startup/StartupSettings.h"
 
@@ -20,7 +20,7 @@ public:
     PresentationServices& services() { return presentation.services(); }
 
     /// Tests may replace some of these before the start.
-    PanelCatalogue panels;
+    PanelCatalogue panels = gamePanels();
 
 private:
     void buildStartScene(SceneObject& root, const StartupSettings& settings);

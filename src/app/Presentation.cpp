@@ -1,9 +1,5 @@
 #include "app/Presentation.h"
 
-#include "app/GameController.h"
-#include "app/Sound.h"
-#include "app/resources/ResourceManager.h"
-#include "app/services/SocialManagerSocialImpl.h"
 #include "engine/audio/Audio.h"
 #include "engine/core/Engine.h"
 #include "engine/scene/Scene.h"
@@ -14,8 +10,12 @@
 #include "office/model/animation/AnimationSpriteSheets.h"
 #include "platform/achievements/AchievementMapping.h"
 #include "screens/development/convention/BoothPlans.h"
+#include "shell/GameController.h"
+#include "shell/PresentationServices.h"
+#include "shell/Sound.h"
+#include "shell/resources/ResourceManager.h"
+#include "shell/services/SocialManagerSocialImpl.h"
 #include "simulation/Rules.h"
-#include "ui/PresentationServices.h"
 #include "ui/UI.h"
 
 namespace bwk {

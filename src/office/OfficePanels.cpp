@@ -1,8 +1,8 @@
 #include "office/OfficePanels.h"
 
-#include "app/GameController.h"
-#include "app/PanelRoles.h"
-#include "ui/PresentationServices.h"
+#include "shell/GameController.h"
+#include "shell/PanelRoles.h"
+#include "shell/PresentationServices.h"
 
 namespace bwk {
 

@@ -2,8 +2,6 @@
 
 #include "office/VisualsManager.h"
 
-#include "app/GameController.h"
-#include "app/Sound.h"
 #include "engine/core/Engine.h"
 #include "engine/scene/Scene.h"
 #include "engine/world/Camera.h"
@@ -15,6 +13,8 @@
 #include "office/widgets/BubbleLayer.h"
 #include "office/widgets/WidgetLabs.h"
 #include "platform/telemetry/AnalyticsServiceProvider.h"
+#include "shell/GameController.h"
+#include "shell/Sound.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/people/Character.h"
 #include "simulation/staff/StaffWork.h"

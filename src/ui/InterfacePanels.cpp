@@ -1,4 +1,4 @@
-#include "app/PanelCatalogue.h"
+#include "shell/PanelCatalogue.h"
 #include "ui/panels/PanelLoading.h"
 #include "ui/panels/PanelPromptYesNo.h"
 

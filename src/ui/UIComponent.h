@@ -1,7 +1,7 @@
 #pragma once
 
 #include "foundation/scene/CachedComponentsBehaviour.h"
-#include "ui/PresentationServices.h"
+#include "shell/PresentationServices.h"
 
 namespace bwk {
 

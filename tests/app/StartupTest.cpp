@@ -1,6 +1,6 @@
-#include "ShellFixture.h"
 #include "engine/canvas/widgets/ProgressBar.h"
 #include "framework/states/FSMSystem.h"
+#include "shell/ShellFixture.h"
 
 namespace bwk::blank {
 namespace {

@@ -2,8 +2,6 @@
 
 #include "Measures.h"
 #include "ScreenTour.h"
-#include "app/GameController.h"
-#include "app/states/GameStates.h"
 #include "catalogue/topics/Topics.h"
 #include "engine/canvas/Canvas.h"
 #include "engine/canvas/RemoteControl.h"
@@ -13,9 +11,11 @@
 #include "engine/world/Camera.h"
 #include "persistence/DataStore.h"
 #include "screens/menus/start/PanelSplashScreen.h"
+#include "shell/GameController.h"
+#include "shell/PresentationServices.h"
+#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
-#include "ui/PresentationServices.h"
 
 #include <fmt/format.h>
 

@@ -3,9 +3,9 @@
 
 #include "Measures.h"
 #include "WindowBench.h"
-#include "app/states/GameStates.h"
 #include "engine/canvas/RemoteControl.h"
 #include "engine/system/Files.h"
+#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
 #include "support/GameApplication.h"
 #include "support/SavedCareer.h"

@@ -1,4 +1,3 @@
-#include "app/GameController.h"
 #include "catalogue/research/Research.h"
 #include "catalogue/topics/Topics.h"
 #include "debug/cheats/CheatService.h"
@@ -13,6 +12,7 @@
 #include "framework/signals/Signals.h"
 #include "platform/VelmoraSdkMediator.h"
 #include "screens/menus/saves/PanelSaveGamesView.h"
+#include "shell/GameController.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/company/EngineType.h"

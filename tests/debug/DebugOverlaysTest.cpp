@@ -1,11 +1,11 @@
 #include "debug/overlays/DebugOverlays.h"
 
-#include "app/GameController.h"
 #include "config/GameConfig.h"
 #include "debug/overlays/DebugICloudSync.h"
 #include "persistence/DataStore.h"
 #include "screens/main/cards/WidgetGameSalesContainer.h"
 #include "screens/menus/saves/PanelSaveGamesView.h"
+#include "shell/GameController.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/people/Character.h"

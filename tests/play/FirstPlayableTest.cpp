@@ -1,5 +1,5 @@
-#include "app/states/GameStates.h"
 #include "persistence/DataStore.h"
+#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/game/Game.h"

@@ -1,10 +1,10 @@
 #pragma once
 
-#include "app/states/GameStates.h"
 #include "catalogue/genres/GameGenre.h"
 #include "catalogue/platforms/PlatformType.h"
 #include "catalogue/topics/Topics.h"
 #include "events/Notification.h"
+#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
 #include "simulation/ports/IOfficeView.h"
 #include "simulation/records/company/Company.h"

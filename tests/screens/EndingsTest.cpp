@@ -1,7 +1,5 @@
 #include "support/player/Endings.h"
 
-#include "app/GameController.h"
-#include "app/states/GameStates.h"
 #include "catalogue/genres/GameGenre.h"
 #include "catalogue/platforms/PlatformType.h"
 #include "catalogue/topics/TopicType.h"
@@ -12,6 +10,8 @@
 #include "platform/achievements/AchievementIds.h"
 #include "platform/achievements/Achievements.h"
 #include "screens/menus/endings/PanelGameEnd.h"
+#include "shell/GameController.h"
+#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/game/Game.h"

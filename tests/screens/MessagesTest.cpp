@@ -1,7 +1,5 @@
 #include "support/player/Messages.h"
 
-#include "app/GameController.h"
-#include "app/states/GameStates.h"
 #include "catalogue/genres/GameGenreType.h"
 #include "config/GameConfig.h"
 #include "events/Notification.h"
@@ -10,6 +8,8 @@
 #include "screens/menus/notifications/PanelNotifications.h"
 #include "screens/menus/notifications/PanelSideNotifications.h"
 #include "screens/menus/notifications/PanelTutorial.h"
+#include "shell/GameController.h"
+#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/game/Game.h"

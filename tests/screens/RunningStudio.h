@@ -1,10 +1,10 @@
 #pragma once
 
-#include "app/GameController.h"
 #include "catalogue/genres/GameGenre.h"
 #include "catalogue/platforms/PlatformType.h"
 #include "catalogue/topics/Topics.h"
 #include "office/VisualsManager.h"
+#include "shell/GameController.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/game/Game.h"

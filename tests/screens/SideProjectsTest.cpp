@@ -1,7 +1,6 @@
 #include "support/player/SideProjects.h"
 
 #include "CompanyScreensFixture.h"
-#include "app/GameController.h"
 #include "catalogue/platforms/Platforms.h"
 #include "catalogue/research/Research.h"
 #include "catalogue/research/ResearchItem.h"
@@ -9,6 +8,7 @@
 #include "market/contracts/ProjectContract.h"
 #include "market/contracts/ProjectContracts.h"
 #include "screens/development/console/ConsoleDesign.h"
+#include "shell/GameController.h"
 #include "simulation/General.h"
 #include "support/player/Messages.h"
 #include "support/player/Office.h"

@@ -1,11 +1,11 @@
 #include "support/GameApplication.h"
 
-#include "app/GameController.h"
 #include "foundation/helpers/Localize.h"
 #include "foundation/localization/LocalizationManager.h"
 #include "foundation/localization/TranslationFiles.h"
 #include "persistence/DataStore.h"
 #include "screens/menus/start/PanelSplashScreen.h"
+#include "shell/GameController.h"
 #include "simulation/GameFlags.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "app/Brindlewick.h"
+#include "shell/PresentationServices.h"
 #include "support/TestApplication.h"
-#include "ui/PresentationServices.h"
 
 namespace bwk {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "app/GameController.h"
 #include "events/Notification.h"
+#include "shell/GameController.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "support/GameApplication.h"

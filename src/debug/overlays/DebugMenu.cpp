@@ -1,8 +1,5 @@
 #include "debug/overlays/DebugMenu.h"
 
-#include "app/GameController.h"
-#include "app/Sound.h"
-#include "app/services/ISocialManager.h"
 #include "catalogue/research/Research.h"
 #include "config/GameConfig.h"
 #include "debug/overlays/ImmediateGui.h"
@@ -17,6 +14,9 @@
 #include "persistence/DataStore.h"
 #include "screens/main/commands/PanelMain.h"
 #include "screens/main/hud/PanelGameEvents.h"
+#include "shell/GameController.h"
+#include "shell/Sound.h"
+#include "shell/services/ISocialManager.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/people/Character.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "debug/overlays/FastForwardTime.h"
-#include "ui/PresentationServices.h"
+#include "shell/PresentationServices.h"
 
 #include <string>
 

@@ -1,6 +1,5 @@
 #include "debug/overlays/DebugOverlays.h"
 
-#include "app/GameController.h"
 #include "config/SettingsGameplay.h"
 #include "debug/overlays/ImmediateGui.h"
 #include "engine/canvas/Canvas.h"
@@ -21,6 +20,7 @@
 #include "screens/menus/start/PanelCreateNewCompany.h"
 #include "screens/menus/start/PanelSplashScreen.h"
 #include "screens/menus/start/PanelWelcomeNewGame.h"
+#include "shell/GameController.h"
 #include "simulation/records/company/Company.h"
 
 #include <fmt/format.h>

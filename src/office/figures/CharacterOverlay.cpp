@@ -1,6 +1,5 @@
 #include "office/figures/CharacterOverlay.h"
 
-#include "app/GameController.h"
 #include "catalogue/research/ResearchItem.h"
 #include "office/VisualsManager.h"
 #include "office/figures/SceneCharacterOverlay.h"
@@ -8,6 +7,7 @@
 #include "office/figures/SpriteSheetX.h"
 #include "office/model/animation/BitmapAnimationFactory.h"
 #include "office/widgets/WidgetCharacterOverlay.h"
+#include "shell/GameController.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/people/Character.h"

@@ -1,6 +1,5 @@
 #include "office/stage/GameCamera.h"
 
-#include "app/GameController.h"
 #include "engine/canvas/Canvas.h"
 #include "engine/canvas/Input.h"
 #include "engine/core/Curve.h"
@@ -10,9 +9,10 @@
 #include "foundation/scene/Interpolation.h"
 #include "office/stage/Stage.h"
 #include "office/stage/StageLevel.h"
+#include "shell/GameController.h"
+#include "shell/PresentationServices.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
-#include "ui/PresentationServices.h"
 #include "ui/layout/BlurBehindQuillmoor.h"
 
 #include <algorithm>

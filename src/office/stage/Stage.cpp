@@ -1,6 +1,5 @@
 #include "office/stage/Stage.h"
 
-#include "app/Sound.h"
 #include "config/GameConfig.h"
 #include "engine/scene/Scene.h"
 #include "foundation/Logger.h"
@@ -9,10 +8,11 @@
 #include "office/stage/StageProp.h"
 #include "platform/achievements/AchievementIds.h"
 #include "platform/achievements/Achievements.h"
+#include "shell/PresentationServices.h"
+#include "shell/Sound.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/people/Character.h"
-#include "ui/PresentationServices.h"
 
 #include <fmt/format.h>
 

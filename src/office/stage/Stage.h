@@ -3,7 +3,7 @@
 #include "engine/core/routines/Scheduler.h"
 #include "engine/scene/Handle.h"
 #include "office/figures/AtlasLibrary.h"
-#include "office/stage/OfficePlan.h"
+#include "shell/resources/OfficePlan.h"
 
 namespace bwk {
 

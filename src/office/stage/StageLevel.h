@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/scene/Component.h"
-#include "office/stage/OfficePlan.h"
+#include "shell/resources/OfficePlan.h"
 
 namespace bwk {
 

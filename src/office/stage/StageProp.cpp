@@ -2,7 +2,7 @@
 
 #include "engine/core/Engine.h"
 #include "office/model/animation/AnimationSpriteSheets.h"
-#include "office/stage/OfficePlan.h"
+#include "shell/resources/OfficePlan.h"
 
 namespace bwk {
 

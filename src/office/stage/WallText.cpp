@@ -1,6 +1,6 @@
 #include "office/stage/WallText.h"
 
-#include "office/stage/OfficePlan.h"
+#include "shell/resources/OfficePlan.h"
 
 namespace bwk {
 

@@ -1,6 +1,6 @@
 #include "office/widgets/WidgetBoost.h"
 
-#include "app/Sound.h"
+#include "shell/Sound.h"
 #include "simulation/records/people/Character.h"
 #include "ui/UI.h"
 

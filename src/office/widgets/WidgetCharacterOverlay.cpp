@@ -1,10 +1,10 @@
 #include "office/widgets/WidgetCharacterOverlay.h"
 
-#include "app/Sound.h"
 #include "config/GameConfig.h"
 #include "engine/world/Camera.h"
 #include "office/widgets/WidgetBoost.h"
 #include "office/widgets/WidgetTrainingStat.h"
+#include "shell/Sound.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 

@@ -1,10 +1,10 @@
 #include "office/widgets/WidgetLabsButton.h"
 
-#include "app/GameController.h"
 #include "catalogue/research/ResearchItem.h"
 #include "config/GameConfig.h"
 #include "foundation/BWKExtensions.h"
 #include "office/VisualsManager.h"
+#include "shell/GameController.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "ui/UI.h"

@@ -1,4 +1,3 @@
-#include "app/PanelCatalogue.h"
 #include "screens/development/complete/PanelGameComplete.h"
 #include "screens/development/concept/PanelDevelopNewGame.h"
 #include "screens/development/console/PanelConsole.h"
@@ -8,6 +7,7 @@
 #include "screens/development/engine/PanelCreateCustomEngine.h"
 #include "screens/development/marketing/PanelMarketing.h"
 #include "screens/development/stage/PanelDevelopmentStage.h"
+#include "shell/PanelCatalogue.h"
 
 namespace bwk {
 

@@ -1,4 +1,3 @@
-#include "app/PanelCatalogue.h"
 #include "screens/main/commands/PanelMain.h"
 #include "screens/main/commands/PanelProject.h"
 #include "screens/main/history/PanelGameHistory.h"
@@ -15,6 +14,7 @@
 #include "screens/main/staff/PanelStaffList.h"
 #include "screens/main/streamers/PanelStreamers.h"
 #include "screens/main/streamers/PanelWatchStream.h"
+#include "shell/PanelCatalogue.h"
 
 namespace bwk {
 

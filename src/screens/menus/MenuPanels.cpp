@@ -1,4 +1,3 @@
-#include "app/PanelCatalogue.h"
 #include "screens/menus/endings/PanelBankruptcy.h"
 #include "screens/menus/endings/PanelGameEnd.h"
 #include "screens/menus/mainmenu/PanelMainMenu.h"
@@ -9,6 +8,7 @@
 #include "screens/menus/start/PanelCreateNewCompany.h"
 #include "screens/menus/start/PanelSplashScreen.h"
 #include "screens/menus/start/PanelWelcomeNewGame.h"
+#include "shell/PanelCatalogue.h"
 
 namespace bwk {
 

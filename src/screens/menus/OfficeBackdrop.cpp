@@ -1,9 +1,9 @@
 #include "screens/menus/OfficeBackdrop.h"
 
-#include "app/GameController.h"
 #include "framework/panels/AbstractUIPanel.h"
 #include "office/VisualsManager.h"
-#include "ui/PresentationServices.h"
+#include "shell/GameController.h"
+#include "shell/PresentationServices.h"
 
 namespace bwk::OfficeBackdrop {
 namespace {

@@ -1,10 +1,10 @@
 #include "ui/controls/BWKButtonContainer.h"
 
-#include "app/Sound.h"
 #include "config/GameConfig.h"
 #include "foundation/CommonExtensions.h"
 #include "foundation/Logger.h"
 #include "foundation/scene/IEnumeratorExtensions.h"
+#include "shell/Sound.h"
 #include "ui/UI.h"
 #include "ui/widgets/Pulse.h"
 

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "app/PanelRoles.h"
 #include "catalogue/topics/TopicSliderValue.h"
 #include "events/EventsFwd.h"
 #include "events/NotificationKinds.h"
+#include "shell/PanelRoles.h"
 #include "simulation/ports/IGameUI.h"
 
 namespace bwk {

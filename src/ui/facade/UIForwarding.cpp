@@ -1,8 +1,8 @@
 // News for the panels that are always there.
 
-#include "app/GameController.h"
 #include "foundation/CommonExtensions.h"
 #include "framework/utilities/ClassName.h"
+#include "shell/GameController.h"
 #include "simulation/GameManager.h"
 #include "ui/UI.h"
 #include "ui/facade/ScreenRoles.h"

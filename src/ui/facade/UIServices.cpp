@@ -1,6 +1,5 @@
 // The questions, number formats and look-ups that screens share.
 
-#include "app/Sound.h"
 #include "catalogue/FindById.h"
 #include "catalogue/platforms/PlatformType.h"
 #include "catalogue/research/ResearchItem.h"
@@ -11,6 +10,7 @@
 #include "foundation/StringExtensions.h"
 #include "market/licences/LicenceCatalogue.h"
 #include "market/news/Media.h"
+#include "shell/Sound.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/game/Game.h"

@@ -1,8 +1,8 @@
 #include "ui/pages/AbstractSubPanel.h"
 
-#include "app/GameController.h"
 #include "foundation/localization/LocalizationService.h"
 #include "framework/utilities/ClassName.h"
+#include "shell/GameController.h"
 #include "ui/pages/AbstractSubPanelController.h"
 #include "ui/widgets/WidgetPanelHeader.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "framework/panels/AbstractUIPanel.h"
-#include "ui/PresentationServices.h"
+#include "shell/PresentationServices.h"
 #include "ui/controls/BWKButtonContainer.h"
 #include "ui/widgets/WidgetButtonClose.h"
 #include "ui/widgets/WidgetPanelHeader.h"

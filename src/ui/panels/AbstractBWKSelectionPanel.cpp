@@ -1,6 +1,6 @@
 #include "ui/panels/AbstractBWKSelectionPanel.h"
 
-#include "app/states/GameStates.h"
+#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
 #include "ui/UI.h"
 

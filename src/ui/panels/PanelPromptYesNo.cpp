@@ -1,7 +1,7 @@
 #include "ui/panels/PanelPromptYesNo.h"
 
-#include "app/services/InputTools.h"
 #include "foundation/helpers/Localize.h"
+#include "shell/services/InputTools.h"
 #include "ui/UI.h"
 
 namespace bwk {

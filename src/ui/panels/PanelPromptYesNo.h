@@ -1,8 +1,8 @@
 #pragma once
 
-#include "app/PanelRoles.h"
 #include "engine/canvas/widgets/Label.h"
 #include "engine/canvas/widgets/Picture.h"
+#include "shell/PanelRoles.h"
 #include "ui/panels/AbstractBWKPanel.h"
 
 namespace bwk {

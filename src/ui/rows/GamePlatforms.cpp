@@ -3,8 +3,8 @@
 #include "catalogue/platforms/PlatformType.h"
 #include "catalogue/platforms/Platforms.h"
 #include "config/GameConfig.h"
+#include "shell/PresentationServices.h"
 #include "simulation/records/game/Game.h"
-#include "ui/PresentationServices.h"
 
 namespace bwk {
 

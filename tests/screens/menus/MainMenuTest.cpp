@@ -1,9 +1,9 @@
 #include "MenusFixture.h"
-#include "app/Sound.h"
 #include "config/SettingsGameplay.h"
 #include "platform/achievements/Achievements.h"
 #include "screens/menus/mainmenu/PanelMainMenu.h"
 #include "screens/menus/mainmenu/WidgetPopupNewsletter.h"
+#include "shell/Sound.h"
 #include "support/LoopbackServer.h"
 #include "support/player/Endings.h"
 

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "app/GameController.h"
 #include "persistence/DataStore.h"
 #include "platform/VelmoraSdkMediator.h"
+#include "shell/GameController.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "support/GameApplication.h"

@@ -1,6 +1,6 @@
 #include "support/player/Menus.h"
 
-#include "app/states/GameStates.h"
+#include "shell/states/GameStates.h"
 #include "support/GameApplication.h"
 #include "support/player/Messages.h"
 

@@ -1,12 +1,12 @@
 #include "support/player/Occasions.h"
 
-#include "app/states/GameStates.h"
 #include "engine/core/Log.h"
 #include "events/Notification.h"
 #include "foundation/MersenneTwister.h"
 #include "market/streamers/StreamController.h"
 #include "market/streamers/StreamersController.h"
 #include "office/VisualsManager.h"
+#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
 #include "simulation/general/Convention.h"
 #include "simulation/records/Date.h"

@@ -2,7 +2,7 @@
 
 #include "debug/cheats/CheatPage.h"
 #include "engine/core/Lifetime.h"
-#include "ui/PresentationServices.h"
+#include "shell/PresentationServices.h"
 
 namespace bwk {
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "debug/cheats/CheatPage.h"
-#include "ui/PresentationServices.h"
+#include "shell/PresentationServices.h"
 
 namespace bwk {
 

@@ -1,12 +1,12 @@
 #include "debug/cheats/pages/SettingsCheats.h"
 
-#include "app/GameController.h"
 #include "debug/cheats/CheatService.h"
 #include "engine/core/Engine.h"
 #include "engine/system/Desktop.h"
 #include "foundation/helpers/Lists.h"
 #include "foundation/localization/LocalizationService.h"
 #include "screens/menus/saves/PanelSaveGamesView.h"
+#include "shell/GameController.h"
 
 #include <fmt/format.h>
 #include <sys/utsname.h>

@@ -2,7 +2,7 @@
 
 #include "debug/cheats/CheatPage.h"
 #include "debug/cheats/pages/ProgressReset.h"
-#include "ui/PresentationServices.h"
+#include "shell/PresentationServices.h"
 
 namespace bwk {
 

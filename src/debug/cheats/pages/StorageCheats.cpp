@@ -1,7 +1,5 @@
 #include "debug/cheats/pages/StorageCheats.h"
 
-#include "app/GameController.h"
-#include "app/states/GameStates.h"
 #include "debug/cheats/views/CheatScreenView.h"
 #include "engine/core/Log.h"
 #include "foundation/helpers/Lists.h"
@@ -9,6 +7,8 @@
 #include "foundation/json/JsonFields.h"
 #include "platform/VelmoraSdkMediator.h"
 #include "screens/menus/saves/PanelSaveGamesView.h"
+#include "shell/GameController.h"
+#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
 
 #include <limits>

@@ -3,7 +3,7 @@
 #include "debug/cheats/CheatPage.h"
 #include "debug/cheats/pages/ProgressReset.h"
 #include "engine/core/Lifetime.h"
-#include "ui/PresentationServices.h"
+#include "shell/PresentationServices.h"
 
 namespace bwk {
 

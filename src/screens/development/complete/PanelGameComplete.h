@@ -1,6 +1,6 @@
 #pragma once
 
-#include "screens/development/complete/GameExperience.h"
+#include "simulation/GameExperience.h"
 #include "ui/controls/BWKInputFieldRich.h"
 #include "ui/controls/BWKTextContainer.h"
 #include "ui/facade/EnterParams.h"

@@ -1,8 +1,5 @@
 #include "screens/development/concept/PanelDevelopNewGame.h"
 
-#include "app/GameController.h"
-#include "app/services/ObserveInputFocus.h"
-#include "app/states/GameStates.h"
 #include "catalogue/platforms/Platforms.h"
 #include "catalogue/research/ResearchItem.h"
 #include "foundation/BWKExtensions.h"
@@ -13,7 +10,10 @@
 #include "persistence/AutoSaveService.h"
 #include "platform/achievements/AchievementIds.h"
 #include "platform/achievements/Achievements.h"
-#include "screens/development/concept/ConceptRules.h"
+#include "shell/GameController.h"
+#include "shell/services/ObserveInputFocus.h"
+#include "shell/states/GameStates.h"
+#include "simulation/ConceptRules.h"
 #include "ui/UI.h"
 #include "ui/facade/EnterParams.h"
 

@@ -6,7 +6,7 @@
 #include "catalogue/topics/TopicType.h"
 #include "engine/canvas/Markup.h"
 #include "foundation/helpers/Localize.h"
-#include "screens/development/concept/ConceptRules.h"
+#include "simulation/ConceptRules.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
 #include "simulation/records/company/Company.h"

@@ -1,9 +1,9 @@
 #include "screens/development/concept/SubPanelGameGraphics.h"
 
-#include "app/GameController.h"
 #include "catalogue/research/ResearchItem.h"
 #include "config/GlobalLocalizationsDefinition.h"
 #include "foundation/helpers/Lists.h"
+#include "shell/GameController.h"
 #include "simulation/GameManager.h"
 #include "ui/UI.h"
 

@@ -2,7 +2,7 @@
 
 #include "catalogue/platforms/Platforms.h"
 #include "foundation/helpers/Lists.h"
-#include "screens/development/concept/ConceptRules.h"
+#include "simulation/ConceptRules.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/game/Game.h"
 

@@ -1,7 +1,7 @@
 #include "screens/development/concept/SubPanelGameTopic.h"
 
 #include "market/licences/MovieLicenseService.h"
-#include "screens/development/concept/ConceptRules.h"
+#include "simulation/ConceptRules.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
 #include "simulation/records/game/Game.h"

@@ -2,7 +2,7 @@
 
 #include "market/licences/LicenceCatalogue.h"
 #include "market/licences/MovieLicenseService.h"
-#include "screens/development/concept/ConceptRules.h"
+#include "simulation/ConceptRules.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/game/Game.h"

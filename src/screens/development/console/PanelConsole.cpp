@@ -1,7 +1,7 @@
 #include "screens/development/console/PanelConsole.h"
 
-#include "app/GameController.h"
 #include "catalogue/research/Research.h"
+#include "shell/GameController.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
 #include "simulation/records/company/Company.h"

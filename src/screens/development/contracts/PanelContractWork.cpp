@@ -1,11 +1,11 @@
 #include "screens/development/contracts/PanelContractWork.h"
 
-#include "app/GameController.h"
-#include "app/states/GameStates.h"
 #include "foundation/BWKExtensions.h"
 #include "market/contracts/GenericProjectContracts.h"
 #include "market/contracts/ProjectContract.h"
 #include "market/contracts/ProjectContracts.h"
+#include "shell/GameController.h"
+#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
 
 namespace bwk {

@@ -1,7 +1,7 @@
 #include "screens/development/convention/PanelGameConventionBooth.h"
 
-#include "app/states/GameStates.h"
 #include "foundation/BWKExtensions.h"
+#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
 
 namespace bwk {

@@ -1,10 +1,10 @@
 #include "screens/development/engine/PanelCreateCustomEngine.h"
 
-#include "app/Sound.h"
-#include "app/states/GameStates.h"
 #include "catalogue/research/Research.h"
 #include "config/GlobalLocalizationsDefinition.h"
 #include "foundation/BWKExtensions.h"
+#include "shell/Sound.h"
+#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
 #include "simulation/records/company/Company.h"

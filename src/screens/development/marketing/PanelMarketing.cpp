@@ -1,9 +1,9 @@
 #include "screens/development/marketing/PanelMarketing.h"
 
-#include "app/states/GameStates.h"
 #include "catalogue/missions/Missions.h"
 #include "foundation/BWKExtensions.h"
 #include "platform/telemetry/AnalyticsServiceProvider.h"
+#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/game/Game.h"

@@ -1,9 +1,9 @@
 #include "screens/main/cards/WidgetGameSalesContainer.h"
 
-#include "app/GameController.h"
 #include "catalogue/platforms/PlatformType.h"
 #include "foundation/Logger.h"
 #include "screens/main/cards/WeeklyChart.h"
+#include "shell/GameController.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/game/Game.h"

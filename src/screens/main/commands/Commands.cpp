@@ -1,6 +1,5 @@
 #include "screens/main/commands/Commands.h"
 
-#include "app/GameController.h"
 #include "catalogue/research/Research.h"
 #include "catalogue/research/Training.h"
 #include "events/Notification.h"
@@ -10,6 +9,7 @@
 #include "market/licences/MovieLicenseService.h"
 #include "market/streamers/StreamersController.h"
 #include "screens/menus/notifications/PanelNotifications.h"
+#include "shell/GameController.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
 #include "simulation/records/company/Company.h"

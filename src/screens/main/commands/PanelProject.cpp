@@ -1,6 +1,6 @@
 #include "screens/main/commands/PanelProject.h"
 
-#include "app/states/GameStates.h"
+#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
 #include "ui/facade/EnterParams.h"

@@ -1,8 +1,8 @@
 #include "screens/main/history/PanelGameHistory.h"
 
-#include "app/states/GameStates.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/Logger.h"
+#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/game/Game.h"

@@ -1,8 +1,8 @@
 #include "screens/main/hud/HeadsUpDisplay.h"
 
-#include "app/GameController.h"
+#include "shell/GameController.h"
+#include "shell/PresentationServices.h"
 #include "simulation/GameManager.h"
-#include "ui/PresentationServices.h"
 
 #include <algorithm>
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "app/PanelCatalogue.h"
+#include "shell/PanelCatalogue.h"
 
 namespace bwk {
 

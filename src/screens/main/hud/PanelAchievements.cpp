@@ -1,8 +1,8 @@
 #include "screens/main/hud/PanelAchievements.h"
 
-#include "app/GameController.h"
-#include "app/Sound.h"
 #include "engine/core/Engine.h"
+#include "shell/GameController.h"
+#include "shell/Sound.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "ui/widgets/results/WidgetAchievement.h"

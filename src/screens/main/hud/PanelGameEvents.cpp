@@ -1,6 +1,5 @@
 #include "screens/main/hud/PanelGameEvents.h"
 
-#include "app/Sound.h"
 #include "config/GameConfig.h"
 #include "foundation/BWKExtensions.h"
 #include "screens/main/cards/WidgetConsoleMaintenanceContainer.h"
@@ -9,6 +8,7 @@
 #include "screens/main/hud/WidgetCashLogList.h"
 #include "screens/main/hud/WidgetHype.h"
 #include "screens/main/hud/WidgetVacancy.h"
+#include "shell/Sound.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "ui/widgets/WidgetButtonPopularTrend.h"

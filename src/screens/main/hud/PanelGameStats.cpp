@@ -1,6 +1,5 @@
 #include "screens/main/hud/PanelGameStats.h"
 
-#include "app/GameController.h"
 #include "catalogue/genres/GameGenreType.h"
 #include "catalogue/topics/TopicType.h"
 #include "foundation/BWKExtensions.h"
@@ -8,6 +7,7 @@
 #include "market/contracts/ProjectContract.h"
 #include "screens/main/hud/HeadsUpDisplay.h"
 #include "screens/main/hud/PanelGameEvents.h"
+#include "shell/GameController.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/game/Game.h"

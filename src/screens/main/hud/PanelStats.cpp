@@ -1,11 +1,11 @@
 #include "screens/main/hud/PanelStats.h"
 
-#include "app/GameController.h"
 #include "config/GameConfig.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/scene/IEnumeratorExtensions.h"
 #include "screens/main/hud/HeadsUpDisplay.h"
 #include "screens/main/hud/PanelGameStats.h"
+#include "shell/GameController.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "ui/UI.h"

@@ -1,10 +1,10 @@
 #include "screens/main/reviews/PanelReviews.h"
 
-#include "app/GameController.h"
-#include "app/states/GameStates.h"
 #include "events/actions/DecisionActionFactory.h"
 #include "foundation/BWKExtensions.h"
 #include "market/licences/LicenceReward.h"
+#include "shell/GameController.h"
+#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/game/Game.h"

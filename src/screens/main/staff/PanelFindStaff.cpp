@@ -1,7 +1,7 @@
 #include "screens/main/staff/PanelFindStaff.h"
 
-#include "app/states/GameStates.h"
 #include "foundation/BWKExtensions.h"
+#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
 #include "simulation/staff/Recruitment.h"
 #include "ui/UI.h"

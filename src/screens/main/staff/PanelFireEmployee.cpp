@@ -1,8 +1,8 @@
 #include "screens/main/staff/PanelFireEmployee.h"
 
-#include "app/states/GameStates.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/Logger.h"
+#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/people/Character.h"

@@ -1,7 +1,7 @@
 #include "screens/main/staff/PanelHireStaff.h"
 
-#include "app/states/GameStates.h"
 #include "office/VisualsManager.h"
+#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
 #include "simulation/ports/IStaffFigure.h"
 #include "simulation/records/people/Character.h"

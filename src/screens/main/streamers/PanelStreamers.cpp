@@ -1,10 +1,10 @@
 #include "screens/main/streamers/PanelStreamers.h"
 
-#include "app/states/GameStates.h"
 #include "config/GlobalLocalizationsDefinition.h"
 #include "foundation/BWKExtensions.h"
 #include "market/streamers/Streamer.h"
 #include "market/streamers/StreamersController.h"
+#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/game/Game.h"

@@ -1,7 +1,5 @@
 #include "screens/menus/endings/PanelBankruptcy.h"
 
-#include "app/GameController.h"
-#include "app/states/GameStates.h"
 #include "config/GlobalLocalizationsDefinition.h"
 #include "engine/core/Engine.h"
 #include "events/DecisionNotifications.h"
@@ -10,6 +8,8 @@
 #include "events/TextTags.h"
 #include "foundation/BWKExtensions.h"
 #include "platform/telemetry/AnalyticsServiceProvider.h"
+#include "shell/GameController.h"
+#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 

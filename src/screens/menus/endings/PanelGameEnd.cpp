@@ -1,6 +1,5 @@
 #include "screens/menus/endings/PanelGameEnd.h"
 
-#include "app/states/GameStates.h"
 #include "foundation/CommonExtensions.h"
 #include "foundation/scene/IEnumeratorExtensions.h"
 #include "market/news/Media.h"
@@ -8,6 +7,7 @@
 #include "platform/achievements/AchievementIds.h"
 #include "platform/achievements/Achievements.h"
 #include "platform/telemetry/AnalyticsServiceProvider.h"
+#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "ui/UI.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "screens/menus/endings/CareerStatistics.h"
+#include "simulation/CareerStatistics.h"
 #include "ui/facade/EnterParams.h"
 #include "ui/panels/AbstractBWKPanel.h"
 #include "ui/widgets/counters/OldNumberDisplay.h"

@@ -1,8 +1,5 @@
 #include "screens/menus/mainmenu/PanelMainMenu.h"
 
-#include "app/GameController.h"
-#include "app/Sound.h"
-#include "app/services/ISocialManager.h"
 #include "config/GameConfig.h"
 #include "engine/canvas/Canvas.h"
 #include "events/Notification.h"
@@ -18,6 +15,9 @@
 #include "screens/menus/mainmenu/SubPanelSettings.h"
 #include "screens/menus/mainmenu/WidgetPopupNewsletter.h"
 #include "screens/menus/saves/SaveFailures.h"
+#include "shell/GameController.h"
+#include "shell/Sound.h"
+#include "shell/services/ISocialManager.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "ui/UI.h"

@@ -1,12 +1,12 @@
 #include "screens/menus/mainmenu/SubPanelMenuHelp.h"
 
-#include "app/GameController.h"
 #include "engine/canvas/widgets/ScrollView.h"
 #include "events/tutorial/Tutorial.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/Logger.h"
 #include "foundation/StringExtensions.h"
 #include "screens/menus/mainmenu/DesignHelp.h"
+#include "shell/GameController.h"
 #include "simulation/GameManager.h"
 #include "ui/pages/AbstractSubPanelController.h"
 #include "ui/widgets/WidgetPanelHeader.h"

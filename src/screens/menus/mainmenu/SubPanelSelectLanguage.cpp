@@ -1,7 +1,7 @@
 #include "screens/menus/mainmenu/SubPanelSelectLanguage.h"
 
-#include "app/GameController.h"
 #include "foundation/localization/LocalizationService.h"
+#include "shell/GameController.h"
 #include "simulation/GameManager.h"
 
 namespace bwk {

@@ -1,12 +1,12 @@
 #include "screens/menus/mainmenu/SubPanelSettings.h"
 
-#include "app/Sound.h"
 #include "config/SettingsGameplay.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/localization/LocalizationService.h"
 #include "foundation/online/ReplayKitBridge.h"
 #include "persistence/DataStore.h"
 #include "platform/VelmoraSdkMediator.h"
+#include "shell/Sound.h"
 #include "simulation/GameManager.h"
 #include "ui/UI.h"
 #include "ui/panels/PanelPromptYesNo.h"

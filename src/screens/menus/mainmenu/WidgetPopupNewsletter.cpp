@@ -1,11 +1,11 @@
 #include "screens/menus/mainmenu/WidgetPopupNewsletter.h"
 
-#include "app/GameController.h"
 #include "engine/system/HttpTransfer.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/EMailValidator.h"
 #include "foundation/StringExtensions.h"
 #include "platform/VelmoraSdkMediator.h"
+#include "shell/GameController.h"
 
 namespace bwk {
 namespace {

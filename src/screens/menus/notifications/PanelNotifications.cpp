@@ -1,7 +1,5 @@
 #include "screens/menus/notifications/PanelNotifications.h"
 
-#include "app/GameController.h"
-#include "app/services/InputTools.h"
 #include "catalogue/genres/GameGenreType.h"
 #include "config/GlobalLocalizationsDefinition.h"
 #include "events/Notification.h"
@@ -12,6 +10,8 @@
 #include "market/news/Media.h"
 #include "office/VisualsManager.h"
 #include "platform/VelmoraSdkMediator.h"
+#include "shell/GameController.h"
+#include "shell/services/InputTools.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/game/Game.h"
 #include "ui/UI.h"

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "app/states/FrameRate.h"
 #include "screens/menus/notifications/NotificationBox.h"
+#include "shell/states/FrameRate.h"
 #include "ui/facade/ScreenRoles.h"
 #include "ui/panels/AbstractBWKPanel.h"
 

@@ -1,8 +1,5 @@
 #include "screens/menus/notifications/PanelSideNotifications.h"
 
-#include "app/GameController.h"
-#include "app/Sound.h"
-#include "app/states/GameStates.h"
 #include "config/GameConfig.h"
 #include "events/Notification.h"
 #include "foundation/Logger.h"
@@ -12,6 +9,9 @@
 #include "platform/VelmoraSdkMediator.h"
 #include "screens/menus/notifications/PanelNotifications.h"
 #include "screens/menus/notifications/PanelTutorial.h"
+#include "shell/GameController.h"
+#include "shell/Sound.h"
+#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
 #include "simulation/records/company/Company.h"

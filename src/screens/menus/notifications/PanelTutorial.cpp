@@ -1,11 +1,11 @@
 #include "screens/menus/notifications/PanelTutorial.h"
 
-#include "app/GameController.h"
-#include "app/services/InputTools.h"
 #include "config/GameConfig.h"
 #include "events/Notification.h"
 #include "foundation/scene/Interpolation.h"
 #include "platform/VelmoraSdkMediator.h"
+#include "shell/GameController.h"
+#include "shell/services/InputTools.h"
 #include "simulation/GameManager.h"
 #include "ui/UI.h"
 

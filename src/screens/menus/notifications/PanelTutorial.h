@@ -1,6 +1,6 @@
 #pragma once
 
-#include "app/states/FrameRate.h"
+#include "shell/states/FrameRate.h"
 #include "ui/facade/ScreenRoles.h"
 #include "ui/panels/AbstractBWKPanel.h"
 #include "ui/widgets/TextAnimator.h"

@@ -1,9 +1,9 @@
 #include "screens/menus/notifications/WidgetSideNotification.h"
 
-#include "app/Sound.h"
 #include "config/GameConfig.h"
 #include "events/Notification.h"
 #include "foundation/helpers/Localize.h"
+#include "shell/Sound.h"
 #include "simulation/GameManager.h"
 
 #include <algorithm>

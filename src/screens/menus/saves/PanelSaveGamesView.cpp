@@ -1,8 +1,5 @@
 #include "screens/menus/saves/PanelSaveGamesView.h"
 
-#include "app/GameController.h"
-#include "app/Sound.h"
-#include "app/services/InputTools.h"
 #include "engine/canvas/widgets/ScrollView.h"
 #include "engine/core/Engine.h"
 #include "foundation/BWKExtensions.h"
@@ -14,6 +11,9 @@
 #include "screens/menus/OfficeBackdrop.h"
 #include "screens/menus/saves/SaveFailures.h"
 #include "screens/menus/saves/WidgetEmptySaveSlot.h"
+#include "shell/GameController.h"
+#include "shell/Sound.h"
+#include "shell/services/InputTools.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "ui/UI.h"

@@ -1,7 +1,7 @@
 #include "screens/menus/saves/SaveFailures.h"
 
 #include "foundation/BWKExtensions.h"
-#include "ui/PresentationServices.h"
+#include "shell/PresentationServices.h"
 #include "ui/UI.h"
 #include "ui/facade/ScreenRoles.h"
 

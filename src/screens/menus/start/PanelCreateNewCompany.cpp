@@ -1,6 +1,5 @@
 #include "screens/menus/start/PanelCreateNewCompany.h"
 
-#include "app/GameController.h"
 #include "catalogue/knowledge/Knowledge.h"
 #include "catalogue/platforms/PlatformShim.h"
 #include "events/tutorial/Tutorial.h"
@@ -12,6 +11,7 @@
 #include "platform/achievements/Achievements.h"
 #include "screens/menus/OfficeBackdrop.h"
 #include "screens/menus/notifications/PanelTutorial.h"
+#include "shell/GameController.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/people/Character.h"

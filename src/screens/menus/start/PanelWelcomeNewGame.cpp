@@ -1,8 +1,8 @@
 #include "screens/menus/start/PanelWelcomeNewGame.h"
 
-#include "app/GameController.h"
-#include "app/Sound.h"
 #include "screens/menus/OfficeBackdrop.h"
+#include "shell/GameController.h"
+#include "shell/Sound.h"
 #include "simulation/GameManager.h"
 
 namespace bwk {

@@ -1,10 +1,10 @@
 #include "screens/menus/start/WidgetFounderPreview.h"
 
-#include "app/resources/ResourceKeys.h"
 #include "config/GameConfig.h"
 #include "engine/canvas/widgets/Picture.h"
 #include "foundation/Logger.h"
 #include "screens/menus/start/FounderLook.h"
+#include "shell/resources/ResourceKeys.h"
 #include "simulation/records/people/Character.h"
 
 namespace bwk {

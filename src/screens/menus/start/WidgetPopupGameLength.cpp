@@ -1,7 +1,7 @@
 #include "screens/menus/start/WidgetPopupGameLength.h"
 
-#include "app/GameController.h"
 #include "foundation/BWKExtensions.h"
+#include "shell/GameController.h"
 #include "simulation/GameManager.h"
 
 namespace bwk {

@@ -1,7 +1,7 @@
 #include "screens/menus/start/WidgetPopupPirateMode.h"
 
-#include "app/GameController.h"
 #include "foundation/BWKExtensions.h"
+#include "shell/GameController.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 

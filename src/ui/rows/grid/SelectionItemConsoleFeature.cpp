@@ -1,8 +1,8 @@
 #include "ui/rows/grid/SelectionItemConsoleFeature.h"
 
-#include "app/GameController.h"
 #include "catalogue/research/ResearchItem.h"
 #include "foundation/BWKExtensions.h"
+#include "shell/GameController.h"
 #include "simulation/GameManager.h"
 #include "ui/rows/grid/SelectionItemFeature.h"
 

@@ -1,8 +1,8 @@
 #include "ui/rows/grid/SelectionItemFeature.h"
 
-#include "app/GameController.h"
 #include "catalogue/research/Research.h"
 #include "foundation/BWKExtensions.h"
+#include "shell/GameController.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/game/Game.h"
 

@@ -1,7 +1,7 @@
 #include "ui/widgets/counters/OldNumberDisplay.h"
 
-#include "app/Sound.h"
 #include "engine/core/Engine.h"
+#include "shell/Sound.h"
 
 #include <algorithm>
 

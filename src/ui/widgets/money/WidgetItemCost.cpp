@@ -1,7 +1,7 @@
 #include "ui/widgets/money/WidgetItemCost.h"
 
-#include "app/GameController.h"
 #include "config/GameConfig.h"
+#include "shell/GameController.h"
 #include "simulation/records/company/Company.h"
 #include "ui/UI.h"
 #include "ui/widgets/money/WidgetCostDisplay.h"

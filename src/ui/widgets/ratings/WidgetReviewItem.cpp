@@ -1,7 +1,7 @@
 #include "ui/widgets/ratings/WidgetReviewItem.h"
 
-#include "app/Sound.h"
 #include "foundation/RandomTools.h"
+#include "shell/Sound.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,9 +1,9 @@
 #include "ui/widgets/results/AbstractLevelUpWidget.h"
 
-#include "app/Sound.h"
 #include "engine/core/Curve.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/scene/IEnumeratorExtensions.h"
+#include "shell/Sound.h"
 #include "simulation/records/LevelCalculator.h"
 
 namespace bwk {

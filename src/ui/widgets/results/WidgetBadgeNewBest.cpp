@@ -1,8 +1,8 @@
 #include "ui/widgets/results/WidgetBadgeNewBest.h"
 
-#include "app/Sound.h"
 #include "foundation/helpers/Rounding.h"
 #include "foundation/scene/IEnumeratorExtensions.h"
+#include "shell/Sound.h"
 
 namespace bwk {
 namespace {

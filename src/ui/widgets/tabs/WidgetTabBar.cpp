@@ -1,7 +1,7 @@
 #include "ui/widgets/tabs/WidgetTabBar.h"
 
-#include "app/GameController.h"
 #include "foundation/helpers/Localize.h"
+#include "shell/GameController.h"
 
 namespace bwk {
 

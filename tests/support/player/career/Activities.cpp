@@ -1,11 +1,11 @@
 #include "support/player/career/Activities.h"
 
-#include "app/states/GameStates.h"
 #include "catalogue/platforms/PlatformType.h"
 #include "catalogue/research/Research.h"
 #include "catalogue/research/Training.h"
 #include "foundation/BWKExtensions.h"
 #include "market/contracts/ProjectContract.h"
+#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/game/Game.h"

@@ -1,12 +1,12 @@
 #include "support/player/career/Agenda.h"
 
-#include "app/states/GameStates.h"
 #include "catalogue/missions/Missions.h"
 #include "catalogue/research/Research.h"
 #include "foundation/BWKExtensions.h"
 #include "market/contracts/ProjectContract.h"
 #include "market/sales/Sales.h"
 #include "market/streamers/StreamersController.h"
+#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
 #include "simulation/records/company/Company.h"

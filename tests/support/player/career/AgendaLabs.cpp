@@ -1,7 +1,7 @@
-#include "app/states/GameStates.h"
 #include "catalogue/platforms/PlatformType.h"
 #include "catalogue/research/Research.h"
 #include "foundation/BWKExtensions.h"
+#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
 #include "simulation/records/company/Company.h"

@@ -1,12 +1,12 @@
 #include "support/player/career/Career.h"
 
-#include "app/states/GameStates.h"
 #include "engine/system/UnreplayedRandom.h"
 #include "events/EventIds.h"
 #include "events/Notification.h"
 #include "screens/menus/notifications/PanelNotifications.h"
 #include "screens/menus/notifications/PanelSideNotifications.h"
 #include "screens/menus/notifications/PanelTutorial.h"
+#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
 #include "simulation/records/company/Company.h"

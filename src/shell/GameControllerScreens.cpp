@@ -1,0 +1,94 @@
+// The small services that the screens call on.
+
+#include "catalogue/research/Research.h"
+#include "engine/canvas/Canvas.h"
+#include "shell/GameController.h"
+#include "shell/PanelRoles.h"
+#include "shell/PresentationServices.h"
+#include "simulation/GameManager.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
+
+#include <algorithm>
+
+namespace bwk {
+namespace {
+
+constexpr float LARGEST_PHONE_INCHES = 6.5f;
+/// For a display that does not say how dense it is.
+constexpr float USUAL_DESKTOP_DPI = 96;
+
+constexpr std::size_t CONSOLE_LIMIT = 15'000;
+constexpr std::size_t CONSOLE_KEPT = 10'000;
+
+} // namespace
+
+void GameController::StartDelayedAction(Callback action, float delay) {
+    if (action)
+        StartCoroutine(callAfter(waitReal(delay), std::move(action)));
+}
+
+void GameController::InvokeDelayedByFramesTimed(Callback callback, int frames) {
+    if (callback)
+        InvokeDelayedByFrames(std::move(callback), frames);
+}
+
+bool GameController::isPanelVisible(std::string_view className) const {
+    return requirePanel(className).IsVisible();
+}
+
+bool GameController::isMessageBoxOpen(std::string_view className) const {
+    return inRole<IMessageBox>(requirePanel(className)).IsNotificationVisible();
+}
+
+bool GameController::GetIsBackButtonAllowed() const {
+    return isKnowledgeLoaded && GetIsBackButtonAllowedForSaveView() && !isPanelVisible("PanelSaveGamesView");
+}
+
+bool GameController::GetIsBackButtonAllowedForSaveView() const {
+    return !isMessageBoxOpen("PanelNotifications") && !isMessageBoxOpen("PanelPromptYesNo") &&
+           !isPanelVisible("PanelTutorial") && !isPanelVisible("PanelLoading");
+}
+
+bool GameController::GetIsMainMenuButtonLocked() const {
+    return inRole<IMessageStack>(requirePanel("PanelSideNotifications")).IsNotificationPending() ||
+           isMessageBoxOpen("PanelNotifications") || isPanelVisible("PanelTutorial");
+}
+
+bool GameController::IsSplashScreenVisible() const {
+    return isPanelVisible("PanelSplashScreen");
+}
+
+double GameController::_getGameFeatureCosts() const {
+    const auto& company = services.gameManager.company;
+    if (!company || !company->currentGame)
+        return 0;
+    const Game& game = *company->currentGame;
+    double costs = 0;
+    for (const ResearchItemPtr& feature : selectedGameFeatures) {
+        if (std::ranges::count(game.features, feature) == 0)
+            costs += services.research.getDevCost(*feature, &game);
+    }
+    return costs;
+}
+
+float GameController::DeviceDiagonalSizeInInches() {
+    const Canvas& canvas = Canvas::current();
+    return canvas.windowSize().length() / (canvas.dpi() > 0 ? canvas.dpi() : USUAL_DESKTOP_DPI);
+}
+
+bool GameController::GetIsTablet() {
+    return DeviceDiagonalSizeInInches() > LARGEST_PHONE_INCHES;
+}
+
+void GameController::LogInMemoryConsole(const std::string& message) {
+    consoleInMemory.append(message).append("\n");
+    if (consoleInMemory.size() >= CONSOLE_LIMIT)
+        consoleInMemory.erase(0, consoleInMemory.size() - CONSOLE_KEPT);
+}
+
+void GameController::LogEventsConsole(const std::string& message) {
+    inRole<IDebugConsole>(requirePanel("PanelGameEvents")).LogDebug(message);
+}
+
+} // namespace bwk

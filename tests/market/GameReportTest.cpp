@@ -1,0 +1,90 @@
+#include "market/reports/GameReport.h"
+
+#include "catalogue/knowledge/Knowledge.h"
+#include "catalogue/research/ResearchItem.h"
+#include "events/Notification.h"
+#include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
+#include "simulation/records/people/Character.h"
+#include "support/HeadlessGame.h"
+
+#include <gmock/gmock.h>
+
+namespace bwk {
+namespace {
+
+using testing::HasSubstr;
+
+std::string reportOn(HeadlessGame& game, const Game& released) {
+    return GameReport::composeBody(GameReport::getPostMortemResult(game.services, released));
+}
+
+TEST(GameReportTest, BreaksThePageWhereItIsFull) {
+    const std::string longLine(64, 'x');
+    const std::pair<std::vector<Insight>, std::string> cases[] = {
+        {{{"1", "a"}, {"1", "b"}, {"1", "c"}}, "\n1. a\n2. b\n3. c"},
+        {{{"1", "a"}, {"1", "b"}, {"1", "c"}, {"1", "d"}, {"1", "e"}}, "\n1. a\n2. b\n3. c\n...{n}...\n4. d\n5. e"},
+        {{{"1", longLine}, {"1", "b"}, {"1", "c"}, {"1", "d"}}, "\n1. " + longLine + "\n2. b\n...{n}...\n3. c\n4. d"},
+        {{{"2", "a"}, {"1", "b"}, {"2", "c"}}, "\n1. a\n2. c{n}We have some additional insights:\n\n1. b"},
+    };
+    for (const auto& [insights, body] : cases)
+        EXPECT_EQ(GameReport::composeBody(insights), body);
+}
+
+TEST(GameReportTest, AnAnalysisTeachesTheCompanyAndIsNotRepeated) {
+    HeadlessGame game;
+    const GamePtr released = game.developGame({.title = "Moss"});
+    game.ui.screens[Notification::tagPostMortemComplete] = [&](const Notification& command) {
+        GameReport::publish(game.services, *game.company().getGameById(command.text));
+    };
+    game.advanceWeeks(2);
+    GameReport::start(game.services, released->id, nullptr, true);
+    ASSERT_TRUE(released->canDoPostMortem());
+    GameReport::start(game.services, released->id, &game.boss(), true);
+    ASSERT_TRUE(game.advanceUntil([&] { return game.ui.timesShown("post-release analysis of Moss") > 0; }));
+
+    EXPECT_EQ(game.ui.timesShown("for this type of game"), 1);
+    EXPECT_TRUE(Knowledge::hasComboKnowledge(game.company(), *released));
+    EXPECT_FALSE(released->canDoPostMortem());
+
+    for (int analyses = 0; analyses < 60; ++analyses)
+        reportOn(game, *released);
+    GameReport::publish(game.services, *released);
+    EXPECT_THAT(game.company().notifications.back()->text, HasSubstr("No new insights"));
+}
+
+TEST(GameReportTest, RemarksOnTheTeamAndOnPiracy) {
+    HeadlessGame game;
+    const GamePtr released = game.developGame({.title = "Moss"});
+    const CharacterPtr newcomer = game.hire();
+    released->flags.newStaffIds = {"left long ago", newcomer->id};
+    released->flags.teamContribution = 0.8;
+    released->flags.sameGenreTopic = true;
+    released->flags.piracyRate = 41.9;
+    game.company().flags.pirateMode = true;
+
+    const std::string report = reportOn(game, *released);
+    for (const std::string& remark : std::vector<std::string>{
+             "very similar games", newcomer->NameLocalized() + " is still new", "entire team", "41% of players"})
+        EXPECT_THAT(report, HasSubstr(remark));
+    EXPECT_THAT(report, Not(HasSubstr("copy protection")));
+    released->flags.drmStrength = -1;
+    EXPECT_THAT(reportOn(game, *released), HasSubstr("was inadequate"));
+}
+
+TEST(GameReportTest, TheLastAxisOfAShowIsToldOnlyOnce) {
+    HeadlessGame game;
+    const GamePtr released = game.developGame();
+    released->featureLog.clear();
+    released->FocusPreferences = {{.xName = "Mood", .yName = "Cast", .zName = "Plot"}, {}};
+    for (int analyses = 0; analyses < 50; ++analyses) {
+        *game.company().knowledge = {};
+        for (const char* known : {"Mood", "Cast"})
+            game.services.knowledge.setMissionWeightingKnowledge(game.company(), known, *released);
+        const auto insights = GameReport::getPostMortemResult(game.services, *released);
+        EXPECT_THAT(insights, testing::Contains(testing::Field(&Insight::msg, HasSubstr("of this show"))).Times(1));
+    }
+}
+
+} // namespace
+} // namespace bwk
