@@ -1,78 +1,16 @@
-"""Emoji emblems: bare for topics, which must read as a silhouette, and on a tile for the rest."""
+"""The emblems of topics and genres, and emoji on tiles for projects."""
+
+import json
+import os
+from concurrent.futures import ProcessPoolExecutor
 
 from drawing.glyphs import emoji
-from drawing.output import rasterise, save_png
+from drawing.output import ART, rasterise, save_png
+from drawing.portrait import portrait
 from drawing.svg import AMBER, BLUE, GREEN, PINK, PURPLE, RED, TEAL, WHITE, blend, document, rect, shade
+from icons import topics
 
-TOPICS = {
-    "Alien Invasion": "🛸",
-    "Ancient Rome": "🏛️",
-    "Aviation": "✈️",
-    "Board Games": "🎲",
-    "Boxing": "🥊",
-    "Caped Heroes": "🦸",
-    "Castaway": "🏝️",
-    "Circus": "🎪",
-    "City Planning": "🏗️",
-    "Clinic": "🩺",
-    "Cooking": "🍳",
-    "Courtroom": "⚖️",
-    "Cowboys": "🤠",
-    "Deep Sea": "🐙",
-    "Detective": "🕵️",
-    "Dinosaurs": "🦖",
-    "Dragons": "🐉",
-    "Factory": "🏭",
-    "Fairy Tale": "🧚",
-    "Fantasy": "🦄",
-    "Farming": "🚜",
-    "Firefighters": "🚒",
-    "Fishing": "🎣",
-    "Football": "⚽",
-    "Game Dev": "🕹️",
-    "Gangsters": "🎩",
-    "Ghosts": "👻",
-    "Hackers": "💻",
-    "Heist": "💰",
-    "Hotel": "🛎️",
-    "Knights": "🏰",
-    "Love Story": "💘",
-    "Military": "🪖",
-    "Mining": "⛏️",
-    "Monster Taming": "👾",
-    "Motorsport": "🏎️",
-    "Mythology": "🔱",
-    "Pets": "🐕",
-    "Pharaohs": "🐫",
-    "Pirates": "🏴‍☠️",
-    "Politics": "🗳️",
-    "Railway": "🚂",
-    "Robots": "🤖",
-    "Rock Band": "🎸",
-    "Samurai": "⛩️",
-    "Secret Agent": "🕶️",
-    "Skateboarding": "🛹",
-    "Space": "🚀",
-    "Steampunk": "⚙️",
-    "Stock Market": "📈",
-    "Stone Age": "🦣",
-    "Theme Park": "🎡",
-    "Treasure Hunt": "🗺️",
-    "Undead": "🧟",
-    "Vikings": "🪓",
-    "Wasteland": "☢️",
-    "Wizard School": "🧙",
-    "Zoo": "🦒",
-}
-
-GENRES = {
-    "action": ("💥", RED),
-    "adventure": ("🧭", GREEN),
-    "rpg": ("⚔️", PURPLE),
-    "simulation": ("🎛️", BLUE),
-    "strategy": ("♟️", AMBER),
-    "casual": ("🧩", PINK),
-}
+GENRES = ("action", "adventure", "rpg", "simulation", "strategy", "casual")
 
 PROJECTS = {
     "internet": ("🌐", BLUE),
@@ -96,14 +34,15 @@ def tile(character, colour):
     )
 
 
-def save(name, drawing, size=160):
-    save_png(f"icons/{name}", rasterise(document(drawing, size, size)))
+def save_emblem(name, model):
+    save_png(f"icons/{name}", portrait(model()))
 
 
 def build():
-    for topic, character in TOPICS.items():
-        save(f"topics/icon_topic_{topic.lower()}", emoji(character, 64, 64, 124), size=128)
-    for genre, design in GENRES.items():
-        save(f"genres/icon_genre_{genre}", tile(*design))
+    catalogue = json.loads((ART.parent / "data/topics.json").read_text())["topics"]
+    emblems = {f"topics/icon_topic_{topic['id'].lower()}": topics.model(topic["id"]) for topic in catalogue}
+    emblems |= {f"genres/icon_genre_{genre}": getattr(topics.genres, genre) for genre in GENRES}
+    with ProcessPoolExecutor(len(os.sched_getaffinity(0))) as workers:
+        list(workers.map(save_emblem, *zip(*emblems.items())))
     for project, design in PROJECTS.items():
-        save(f"projects/project_{project}", tile(*design))
+        save_png(f"icons/projects/project_{project}", rasterise(document(tile(*design), 160, 160)))
