@@ -109,7 +109,7 @@ def monster_taming():
     coat = (body + arms + shag).melt(5).paint(mouth, "#5b2340")
     fangs = lathe(WHITE, "M0 -7L3.4 1H0z", 8, 25.5, 34.5).twins()
     horns = bend(GOLD, (15, 0, 56, 6), (24, 0, 66, 4.5), (23, 0, 77, 1.2)).twins()
-    collar = hoop(RED, 28.5, 3.2, z=16).stretch(y=0.9) + rod(GOLD, 6, 3.5).turn(x=90).move(0, 31, 10)
+    collar = hoop(RED, 30.5, 3, z=17).stretch(y=0.97) + rod(GOLD, 6, 3.5).turn(x=90).move(0, 34, 11)
     leash = bend(RED, (26, 10, 17, 2), (44, 20, 10, 2), (52, 8, 30, 2), (48, 0, 58, 2))
     leash += hoop(RED, 7, 2).turn(x=90).move(48, 0, 66)
     return (coat + eye + fangs + horns + collar + leash).turn(z=18)

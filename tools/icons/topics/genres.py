@@ -45,7 +45,7 @@ def simulation():
     dial = rod(IVORY, 10, 7, 24, 14, 11.5, edge=2) + box(RED, 2.4, 9, 1.6, 24, 18, 18, radius=0.6)
     lever = limb(STEEL, (24, -14, 12, 2.6), (30, -16, 40, 2.6)) + ball(RED, 7.5, 31, -16, 44)
     lever += ball(SLATE, (8, 8, 4), 24, -14, 12)
-    return (desk + dial + lever).turn(x=-8).turn(z=35).move(z=8)
+    return (desk + dial + lever).turn(x=-26).turn(z=30).move(z=40)
 
 
 def strategy():

@@ -24,7 +24,7 @@ def ancient_rome():
     neck = lathe(GOLD, "M22 44L25 44L36 20L33 19z").within(box(INK, 90, 40, 60, 0, -24, 0))
     cheek = slab(GOLD, "M-10 2H12L11 -20C9 -30 2 -34 -4 -30L-9 -14z", 4).turn(z=-78).move(22.5, 9, 42).twins()
     rim = bend(GOLD, (0, 31, 47, 3), (14, 27, 47, 3), (25, 12, 46, 2.6)).twins()
-    brush = "M-33 34C-42 66 -26 96 4 97C32 98 46 76 42 46L32 46C30 64 20 75 2 75C-16 75 -26 62 -24 38z"
+    brush = "M-33 34C-42 66 -26 96 4 97C32 98 46 76 42 46L31 44C28 58 18 69 2 69C-14 69 -24 58 -23 36z"
     plume = slab(RED, brush, 13, radius=3)
     plume = plume.paint(region(lambda p: np.cos(26 * np.arctan2(p[0] - 2, p[2] - 46)) - 0.72), "#9f2c2c").turn(z=90)
     return (dome + head + neck + cheek + rim + plume.move(z=4) + box(GOLD, 8, 50, 9, z=69, radius=2)).turn(z=64)
