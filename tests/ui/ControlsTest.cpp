@@ -2,13 +2,13 @@
 #include "catalogue/missions/Missions.h"
 #include "simulation/records/LevelCalculator.h"
 #include "support/ExpectedError.h"
-#include "ui/controls/BWKInputField.h"
 #include "ui/controls/BWKInputFieldRich.h"
 #include "ui/controls/BWKToggleContainer.h"
 #include "ui/controls/TextLink.h"
 #include "ui/layout/AutoScrollVertical.h"
 #include "ui/pages/ControllerForPages.h"
 #include "ui/panels/AbstractBWKPanel.h"
+#include "ui/spare/BWKInputField.h"
 #include "ui/widgets/results/WidgetGameCompleteFeature.h"
 
 namespace bwk {

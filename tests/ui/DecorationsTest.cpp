@@ -1,13 +1,13 @@
 #include "engine/canvas/widgets/Animator.h"
 #include "support/TestApplication.h"
-#include "ui/effects/EffectTrigger.h"
-#include "ui/effects/FadeCanvasGroupAlpha.h"
-#include "ui/effects/Lifetimes.h"
-#include "ui/effects/ParticleEffectPullToPosition.h"
-#include "ui/effects/WidgetFadingInfoMessage.h"
-#include "ui/layout/AutoRatioAdaptor.h"
-#include "ui/widgets/scores/Bars.h"
-#include "ui/widgets/scores/Leaderboard.h"
+#include "ui/spare/AutoRatioAdaptor.h"
+#include "ui/spare/Bars.h"
+#include "ui/spare/EffectTrigger.h"
+#include "ui/spare/Leaderboard.h"
+#include "ui/spare/Lifetimes.h"
+#include "ui/spare/ParticleEffectPullToPosition.h"
+#include "ui/spare/WidgetFadingInfoMessage.h"
+#include "ui/widgets/FadeCanvasGroupAlpha.h"
 
 #include <gtest/gtest.h>
 

@@ -1,10 +1,10 @@
 #include "InterfaceFixture.h"
 #include "engine/canvas/widgets/ScrollView.h"
-#include "ui/layout/BorderSafeZone.h"
-#include "ui/layout/ContentFitterHelper.h"
-#include "ui/prototypes/UIPrototypePages.h"
-#include "ui/prototypes/UIPrototypeSelectionList.h"
-#include "ui/prototypes/UIPrototypeSubMenus.h"
+#include "ui/spare/BorderSafeZone.h"
+#include "ui/spare/ContentFitterHelper.h"
+#include "ui/spare/prototypes/UIPrototypePages.h"
+#include "ui/spare/prototypes/UIPrototypeSelectionList.h"
+#include "ui/spare/prototypes/UIPrototypeSubMenus.h"
 
 namespace bwk {
 

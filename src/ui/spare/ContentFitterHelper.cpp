@@ -1,4 +1,4 @@
-#include "ui/layout/ContentFitterHelper.h"
+#include "ui/spare/ContentFitterHelper.h"
 
 namespace bwk {
 

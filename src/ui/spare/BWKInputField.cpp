@@ -1,4 +1,4 @@
-#include "ui/controls/BWKInputField.h"
+#include "ui/spare/BWKInputField.h"
 
 namespace bwk {
 

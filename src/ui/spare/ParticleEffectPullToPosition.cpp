@@ -1,4 +1,4 @@
-#include "ui/effects/ParticleEffectPullToPosition.h"
+#include "ui/spare/ParticleEffectPullToPosition.h"
 
 #include "engine/core/Engine.h"
 #include "engine/system/UnreplayedRandom.h"

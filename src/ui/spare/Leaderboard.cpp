@@ -1,4 +1,4 @@
-#include "ui/widgets/scores/Leaderboard.h"
+#include "ui/spare/Leaderboard.h"
 
 #include "foundation/BWKExtensions.h"
 

@@ -1,4 +1,4 @@
-#include "ui/effects/EffectTrigger.h"
+#include "ui/spare/EffectTrigger.h"
 
 #include "engine/canvas/widgets/Animator.h"
 #include "foundation/Logger.h"
