@@ -70,14 +70,16 @@ def bubble(low, high):
 
 
 def typing():
-    """Loops, so it ends in the gap between two keys."""
+    """Soft keys in words of uneven length. Loops, so it ends in the gap after a word."""
     chance = np.random.RandomState(3)
-    keys = []
-    for index in range(16):
-        start = index * 0.075 + chance.uniform(0, 0.02)
-        keys.append((start, chance.uniform(0.5, 1), tap(chance.uniform(1300, 2100), 0.03, index)))
-        keys.append((start, 0.35, tone("A3", 0.035)))
-    return mix(*keys, seconds=1.2)
+    keys, start = [], 0
+    for word in (5, 3, 7, 4, 6, 2, 8, 4):
+        for _ in range(word):
+            key = mix((0, 1, tap(chance.uniform(900, 1500), 0.07, len(keys), 0.002)), (0, 0.5, tone("A3", 0.07)))
+            keys.append((start, chance.uniform(0.7, 1), key / waves.peak(key)))
+            start += chance.uniform(0.065, 0.085)
+        start += 0.06
+    return np.tanh(2 * mix(*keys, seconds=start))
 
 
 def counting():
@@ -99,11 +101,11 @@ EFFECTS = {
     "researchSpawnEnd": lambda: tone("A5", 0.16),
     "bugSpawnEnd": lambda: tone("G3", 0.14),
     "levelUp": lambda: mix((0, 1, run("C5 E5 G5", 0.08, 0.3)), (0.24, 0.7, chord("G5 C6 E6", 0.8))),
-    "tack": lambda: mix((0, 1, tone("D6", 0.035)), (0, 0.4, tap(3000, 0.01))),
+    "tack": lambda: mix((0, 1, tone("D6", 0.09)), (0, 0.4, tap(3000, 0.01))),
     "bugDecrease": lambda: mix((0, 1, tone("G5", 0.09, PURE, slide_from="G4")), (0, 0.3, tap(1800, 0.015))),
     "trainingProgress": lambda: run("E5 A5", 0.06, 0.22, WOOD),
     "flipflap": lambda: mix((0, 0.7, tap(1500, 0.018, 1)), (0.022, 1, tap(900, 0.025, 2))),
-    "reviewTack": lambda: mix((0, 1, tone("G5", 0.03)), (0, 0.3, tap(2200, 0.008))),
+    "reviewTack": lambda: mix((0, 1, tone("G5", 0.08)), (0, 0.3, tap(2200, 0.008))),
     "boost": lambda: mix((0, 0.5, tap(1200, 0.5, attack=0.2)), (0, 1, tone("C5", 0.5, CHIP, slide_from="C3"))),
     "research": lambda: run("A5 D6 E6 A6", 0.07, 0.55),
     "reviewStar": lambda: run("C6 G6", 0.04, 0.45),
@@ -117,7 +119,7 @@ EFFECTS = {
 }
 
 # Heard hundreds of times a game, or harsh by nature: these stay below the others.
-QUIETER = {"bugSpawn", "designSpawnEnd", "techSpawnEnd", "researchSpawnEnd", "ping", "pong", "notificationTyping"}
+QUIETER = {"bugSpawn", "designSpawnEnd", "techSpawnEnd", "researchSpawnEnd", "ping", "pong"}
 
 
 def build():

@@ -15,6 +15,7 @@ SOUND_FONT = "/usr/share/sounds/sf2/FluidR3_GM.sf2"
 LOUDNESS = waves.level(-19)
 CEILING = waves.level(-2)
 SILENCE = waves.level(-60)
+LOWEST_SOUND = "20"  # Hertz
 
 
 def render(score):
@@ -25,7 +26,8 @@ def render(score):
             raise ValueError(f"{score.name}:\n{report}")
         settings = ["-g", "0.4", "-r", str(RATE), "-O", "float", "-o", "synth.reverb.room-size=0.55"]
         subprocess.run(["fluidsynth", "-niq", *settings, "-F", wave, SOUND_FONT, midi], check=True)
-        return waves.read(wave, channels=2)
+        # Some instruments lean to one side of zero, which costs loudness and thumps where they start and stop.
+        return waves.read(wave, 2, "highpass", LOWEST_SOUND)
 
 
 def loop_length(score):

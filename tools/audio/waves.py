@@ -25,8 +25,9 @@ def peak(samples):
     return float(np.max(np.abs(samples)))
 
 
-def read(path, channels):
-    command = ["sox", "-V1", str(path), "-t", "f32", "-r", str(RATE), "-c", str(channels), "-"]
+def read(path, channels, *effects):
+    """Decodes a file, through any of sox's effects."""
+    command = ["sox", "-V1", str(path), "-t", "f32", "-r", str(RATE), "-c", str(channels), "-", *effects]
     raw = subprocess.run(command, check=True, capture_output=True).stdout
     return np.frombuffer(raw, dtype=np.float32).reshape(-1, channels).astype(np.float64)
 
