@@ -1,10 +1,12 @@
 // The program behind scripts/career: a scripted player plays a whole career, and the last line sums it up as JSON.
 
+#include "career/TextRecorder.h"
 #include "catalogue/genres/GameGenreType.h"
 #include "catalogue/platforms/PlatformType.h"
 #include "catalogue/research/ResearchItem.h"
 #include "catalogue/topics/TopicType.h"
 #include "engine/core/Log.h"
+#include "engine/system/Culture.h"
 #include "engine/system/Files.h"
 #include "foundation/BWKExtensions.h"
 #include "persistence/DataStore.h"
@@ -35,6 +37,8 @@ constexpr char USAGE[] = R"(Usage: scripts/career [options]
   --until YEAR                  closes the window when that year begins
   --fps N                       frames in a second of play, 30 unless given
   --diary                       prints a line for each game released
+  --language CODE               plays in another language, such as de
+  --texts FILE                  writes down every text that is read, for a proofreader
 )";
 
 struct Options {
@@ -43,6 +47,8 @@ struct Options {
     int framesPerSecond = 30;
     bool continues = false;
     bool keepsDiary = false;
+    std::string language;
+    std::string textsFile;
 };
 
 /// Throws `std::logic_error` for what it does not understand.
@@ -71,6 +77,10 @@ Options parse(const std::vector<std::string>& words) {
             options.framesPerSecond = std::stoi(value());
         else if (word == "--diary")
             options.keepsDiary = true;
+        else if (word == "--language")
+            options.language = value();
+        else if (word == "--texts")
+            options.textsFile = value();
         else
             throw std::invalid_argument(word);
     }
@@ -162,8 +172,13 @@ int run(const Options& options) {
     const Subscription errorWatch = Log::onMessage().subscribe(
         [&errors](LogSeverity severity, const std::string&) { errors += severity == LogSeverity::Error; });
 
+    if (!options.language.empty())
+        Culture::setCurrent(Culture::named(options.language));
     GameApplication app;
     app.frameSeconds = 1.0 / options.framesPerSecond;
+    std::optional<TextRecorder> texts;
+    if (!options.textsFile.empty())
+        texts.emplace(app, options.textsFile);
     Career career(app, options.career);
     try {
         play(app, career, options);
