@@ -76,7 +76,7 @@ TEST_F(Trainings, NobodyIsBothKindsOfSpecialist) {
 
 TEST_F(Trainings, AnExpertNeedsMoreThanTheStatedSkillsAndHasOneField) {
     const std::string id = "specialization_Engine";
-    EXPECT_EQ(training.findById(id)->NameLocalized(), "Engine Expert (Design\u00a090,\u00a0Technology\u00a0810)");
+    EXPECT_EQ(training.findById(id)->NameLocalized(), "Engine Specialist (Design\u00a090,\u00a0Technology\u00a0810)");
     EXPECT_FALSE(isListed(id, boss));
     boss.experience = LevelCalculator::getXpForIntLevel(7);
     boss.technologyFactor = 1.62;

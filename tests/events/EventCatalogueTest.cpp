@@ -87,7 +87,7 @@ void overdrawn(Studio& studio) {
 // clang-format off
 const Scene SCENES[] = {
     {BAILOUT, overdrawn,
-     {[](Studio& s) { return s.ui.booked("Bailout") == 90'000 && s.ui.booked("Bailout payback") == -162'000 &&
+     {[](Studio& s) { return s.ui.booked("Bailout") == 90'000 && s.ui.booked("Bailout Payback") == -162'000 &&
                              s.flags().bailoutAmount == 0; },
       [](Studio& s) { return s.ui.booked("Bailout") == 0 && s.flags().bailoutAmount != 0; }}, true},
     {MINI_BAILOUT, overdrawn,

@@ -50,7 +50,7 @@ TEST_F(EventStories, ADevelopmentCreditIsRepaidWithItsFeeFiveWeeksAfterTheReleas
     event(IN_DEV_BAILOUT).triggerPayBack(*game, 2);
     EXPECT_EQ(company.notifications.at(0)->weeksUntilFired, 7);
     studio.readEverything();
-    EXPECT_EQ(studio.ui.booked("Bailout payback"), -105'000);
+    EXPECT_EQ(studio.ui.booked("Bailout Payback"), -105'000);
 }
 
 TEST_F(EventStories, ARefusedMoveIsOfferedAgainAfterTwentyWeeks) {

@@ -154,7 +154,7 @@ TEST(TextTags, ExpensesAreRefundedOrElseNotMentioned) {
     game->CompletedLicenseChallenges.emplace_back().CashGain = -150'000;
     EXPECT_EQ(TextTags::SetExpensesTags(letter, &studio.company(), game.get()),
               "Your expenses of 150K are on us.\n Well done. Goodbye.");
-    EXPECT_EQ(studio.ui.booked("Expenses refunded"), 150'000);
+    EXPECT_EQ(studio.ui.booked("Expenses Refunded"), 150'000);
 }
 
 TEST(TextTags, NamesThatThePlayerTypedAreNotMarkup) {

@@ -111,9 +111,9 @@ TEST_F(ContractsTest, AFailedDealIsChargedWhenTheLetterComes) {
     const ProjectContract deal = deals().front();
     services.publisherContracts.complete(company(), false, deal);
     EXPECT_NEAR(lastPosted().weeksUntilFired, 3, 1);
-    EXPECT_EQ(headless.ui.booked("contract penalty"), 0);
+    EXPECT_EQ(headless.ui.booked("Contract Penalty"), 0);
     lastPosted().applyActions(services);
-    EXPECT_EQ(headless.ui.booked("contract penalty"), -deal.penalty);
+    EXPECT_EQ(headless.ui.booked("Contract Penalty"), -deal.penalty);
 }
 
 } // namespace

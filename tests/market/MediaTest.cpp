@@ -83,9 +83,9 @@ TEST_F(MediaTest, DatesAreToldAsPeopleWouldSayThem) {
 
 TEST_F(MediaTest, TheConsoleWarsTakeNoticeOfThePlayersConsole) {
     EXPECT_THAT(textOf("ps5"), EndsWith(", but we will see how the new console will fare against its competitors."));
-    company().licencedPlatforms.emplace_back(platform("Acorn"))->isCustom = true;
-    EXPECT_THAT(textOf("ps5"), EndsWith("competes with the popular Acorn console."));
-    EXPECT_THAT(textOf("mboxOne"), HasSubstr("since Thistledown released their Acorn console.{n}The mBox One"));
+    company().licencedPlatforms.emplace_back(platform("Mossbox"))->isCustom = true;
+    EXPECT_THAT(textOf("ps5"), EndsWith("competes with the popular Mossbox console."));
+    EXPECT_THAT(textOf("mboxOne"), HasSubstr("since Thistledown released their Mossbox console.{n}The mBox One"));
     EXPECT_THAT(textOf("mboxOnePs4"), HasSubstr("Vonny and Thistledown"));
 }
 
@@ -142,8 +142,8 @@ TEST_F(MediaTest, TheLettersOfACareerAreCompleteAndComeOnce) {
     company().notifications.push_back(Media::createSameGenreTopicStory(company(), sequel));
     Media::createSequelStory(company(), sequel);
     Media::createExtensionPackStory(company(), sequel);
-    media.createConsoleStartStory(*platform("Acorn"));
-    media.createConsoleEndStory(*platform("Acorn"));
+    media.createConsoleStartStory(*platform("Mossbox"));
+    media.createConsoleEndStory(*platform("Mossbox"));
     media.createLevel2Notifications();
     media.createLevel2OfficeStory();
     headless.hire(2, 0.4);
@@ -160,7 +160,7 @@ TEST_F(MediaTest, TheLettersOfACareerAreCompleteAndComeOnce) {
     for (const NotificationPtr& story : company().notifications)
         expectFinishedProse(*story);
     const auto headers = BWKExtensions::map(company().notifications, &Notification::header);
-    for (const char* header : {"Employee 2", "R&D lab", "Hardware lab"})
+    for (const char* header : {"Employee 2", "R&D Lab", "Hardware Lab"})
         EXPECT_EQ(std::ranges::count(headers, header), 1) << header;
     EXPECT_THAT(BWKExtensions::map(company().notifications, &Notification::text),
                 testing::Contains(HasSubstr("42-year career")));

@@ -199,7 +199,7 @@ TEST_F(ReviewsTest, AFirstGameIsReviewedAnnouncedAndSoldUntilItLeavesTheMarket) 
     EXPECT_EQ(headless.ui.timesShown("released game, nMoss, came in"), 1);
     EXPECT_EQ(game->reviews.size(), 4U);
     EXPECT_GT(game->revenue, 0);
-    EXPECT_EQ(headless.ui.booked("{n}Moss sales"), game->revenue);
+    EXPECT_EQ(headless.ui.booked("{n}Moss Sales"), game->revenue);
     EXPECT_TRUE(headless.ui.salesCards.empty());
 }
 

@@ -30,7 +30,7 @@ protected:
     }
 
     PlatformType& launchConsole(double millions) {
-        PlatformType& console = *company().licencedPlatforms.emplace_back(platform("Acorn"));
+        PlatformType& console = *company().licencedPlatforms.emplace_back(platform("Mossbox"));
         console.isCustom = true;
         console.unitsSold = millions;
         return console;
@@ -262,7 +262,7 @@ TEST_F(SalesTest, AConsoleRidesOnItsGamesAndTricklesOnUntilItIsStopped) {
 
     Game& hit = releasedGame(1);
     hit.releaseWeek -= 1;
-    hit.platforms = {platform("Acorn")};
+    hit.platforms = {platform("Mossbox")};
     hit.currentSalesRank = 1;
     console.satisFaction = 0.2;
     EXPECT_EQ(Sales::getSalesAnomalyForConsole(company(), console), 0.5);
@@ -270,7 +270,7 @@ TEST_F(SalesTest, AConsoleRidesOnItsGamesAndTricklesOnUntilItIsStopped) {
     console.saleCancelled = true;
     sellOneWeek();
     EXPECT_TRUE(console.soldOut);
-    EXPECT_FALSE(headless.ui.salesCards.contains("Acorn"));
+    EXPECT_FALSE(headless.ui.salesCards.contains("Mossbox"));
 }
 
 TEST_F(SalesTest, LastMonthNeverIncludesTheLaunchWeek) {
@@ -303,7 +303,7 @@ TEST_F(SalesTest, TheGridEarnsByMarketShare) {
     sales.applyGridSales(company());
     company().flags.grid = true;
     sales.applyGridSales(company());
-    EXPECT_NEAR(headless.ui.booked("Grid income"), 2'000'000, 1);
+    EXPECT_NEAR(headless.ui.booked("Grid Income"), 2'000'000, 1);
 }
 
 } // namespace

@@ -173,7 +173,7 @@ TEST_F(StreamersTest, MissedStreamsAreRefundedOnceAlsoForAnOlderGame) {
 
     streamers.OnTimeUpdated();
     streamers.OnTimeUpdated();
-    EXPECT_EQ(headless.ui.booked("Streamer refund"), 30'000);
+    EXPECT_EQ(headless.ui.booked("Streamer Refund"), 30'000);
     EXPECT_THAT(older.streamers, ElementsAre(second));
 }
 

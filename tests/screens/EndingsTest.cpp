@@ -75,7 +75,7 @@ TEST_P(EndingsTest, ABankruptCompanyHearsItsFateAndRestartsItsLevel) {
 
     const std::vector<std::string> pages = Player::readBankruptcy(app);
     ASSERT_EQ(pages.size(), 4u);
-    EXPECT_THAT(pages[1], HasSubstr("Monolith Amusements"));
+    EXPECT_THAT(pages[1], HasSubstr("Gobblestone Amusements"));
     EXPECT_THAT(pages[2], HasSubstr("many fans of Moss & Pebble Works"));
     EXPECT_TRUE(manager.isGamePaused());
     app.advance(0.3);
@@ -88,7 +88,7 @@ TEST_P(EndingsTest, ABankruptCompanyHearsItsFateAndRestartsItsLevel) {
     ASSERT_TRUE(app.advanceToScreen(GameStates::Bankruptcy));
     app.advance(0.6);
     EXPECT_TRUE(manager.isGamePaused());
-    EXPECT_EQ(app.textOf("PanelBankruptcy/buttonNewGame"), "Start over");
+    EXPECT_EQ(app.textOf("PanelBankruptcy/buttonNewGame"), "Start Over");
 
     app.tap("PanelBankruptcy/buttonConfirm");
     app.advance(2);

@@ -159,7 +159,7 @@ TEST_F(MainScreenTest, TheGarageOffersTheCompanysAndTheFoundersCommandsTogether)
     ASSERT_TRUE(Player::tapRoom(app));
     EXPECT_EQ(Player::offeredCommands(app), (Names{"icon_game_new", "icon_sequel", "icon_contract", "icon_game_history",
                                                    "icon_patch", "icon_research", "icon_game_report"}));
-    EXPECT_EQ(app.textOf("icon_patch"), "Develop patch (9K)");
+    EXPECT_EQ(app.textOf("icon_patch"), "Develop Patch (9K)");
     photograph("main-commands");
 
     const double cash = company.cash();

@@ -37,7 +37,7 @@ protected:
     }
 
     /// What the company has gained since it was founded, rent aside.
-    double earnings() { return game.company().cash() - 70'000 - game.ui.booked("monthly costs"); }
+    double earnings() { return game.company().cash() - 70'000 - game.ui.booked("Monthly Costs"); }
 
     HeadlessGame game;
 };
@@ -68,7 +68,7 @@ TEST_F(ContractWorkTest, APublishingDealFixesTheConceptAndEndsWithTheGame) {
     game.ui.react();
     const GamePtr made = game.finishGame();
 
-    EXPECT_EQ(game.ui.booked("Up-front payment"), 30'000);
+    EXPECT_EQ(game.ui.booked("Up-Front Payment"), 30'000);
     EXPECT_EQ(made->topic->id, offer.topic);
     EXPECT_EQ(made->genre, &game.services.gameGenre.Strategy);
     EXPECT_TRUE(made->flags.lockedSettings.value().gameSize.at(GameSize::aaa));

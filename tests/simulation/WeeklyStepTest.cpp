@@ -17,7 +17,7 @@ TEST(WeeklyStep, TheGarageCostsItsRentEveryMonth) {
     EXPECT_EQ(game.company().cash(), 70'000);
     game.advanceWeeks(8.5);
     EXPECT_EQ(game.company().cash(), 54'000);
-    EXPECT_EQ(game.ui.booked("monthly costs"), -16'000);
+    EXPECT_EQ(game.ui.booked("Monthly Costs"), -16'000);
 }
 
 TEST(WeeklyStep, MonthlyCostsAreRentSalariesAndLabs) {
@@ -34,7 +34,7 @@ TEST(WeeklyStep, MonthlyCostsAreRentSalariesAndLabs) {
     company.flags.fractionalRndLabCosts = 500;
     game.services.general.proceedOneWeek(company, 4);
     EXPECT_EQ(company.cash(), 70'000 - 55'000);
-    EXPECT_EQ(game.ui.booked("monthly costs"), -55'000);
+    EXPECT_EQ(game.ui.booked("Monthly Costs"), -55'000);
     EXPECT_EQ(company.flags.fractionalHwLabCosts + company.flags.fractionalRndLabCosts, 0);
 }
 

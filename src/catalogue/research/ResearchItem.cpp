@@ -55,7 +55,7 @@ ResearchItemPtr ResearchItem::GetDrmResearchItem(int version) {
 
 std::string ResearchItem::NameLocalized() const {
     const std::string translated = BWKExtensions::LocalizeTerm(GetStringKey(name));
-    return translated.empty() ? name : translated;
+    return translated.empty() ? name : BWKExtensions::format(translated, requiredD, requiredT);
 }
 
 std::string ResearchItem::DescriptionLocalized() const {

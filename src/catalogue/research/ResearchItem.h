@@ -29,6 +29,7 @@ struct ResearchItem {
     // Texts.
     static std::string GetStringKey(const std::string& name) { return CATEGORY_STR + name; }
     /// `name` itself when there is no translation: some items are named in the player's language to begin with.
+    /// In a translation, {0} and {1} are the design and the technology that a course asks for.
     std::string NameLocalized() const;
     std::string DescriptionLocalized() const;
     std::string ToString() const;

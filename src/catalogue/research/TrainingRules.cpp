@@ -7,6 +7,7 @@
 #include "events/TextTags.h"
 #include "events/tutorial/Tutorial.h"
 #include "foundation/BWKExtensions.h"
+#include "foundation/helpers/Translatable.h"
 #include "platform/telemetry/AnalyticsServiceProvider.h"
 #include "simulation/GameManager.h"
 #include "simulation/RulesServices.h"
@@ -248,7 +249,7 @@ void attachAssignmentRules(Training& training, RulesServices& services) {
     training.postMortem->completeTraining = [&services](Character& staff) { completeReport(services, staff); };
 
     training.codingContest->completeTraining = [&services](Character& staff) {
-        say(services, staff, "done");
+        say(services, staff, translatable("done"));
         staff.flags.codingContestDone = services.gameManager.gameTime;
         services.decisionNotifications.codingContestParticipationFinished();
     };

@@ -127,7 +127,7 @@ void answerFanGame(EventContext& context, const Answer& answer) {
         acknowledge(context, answer);
         ++context.flags.evil;
         receiveLetter(context, "Project disbanded",
-                      "I am, or rather was, the main developer of the {0} fan game. I always dreamt of getting a "
+                      "I am, or rather was, the main developer of the {0} fan game. I always dreamed of getting a "
                       "letter from you one day, and it was thoughtful of your lawyers to make it such a long one. As "
                       "they request, we have shut the project down.{n}I poured two years of evenings into it, because "
                       "I loved your company. Rest assured that I will never bother you again, with a fan game or "

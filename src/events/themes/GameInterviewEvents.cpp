@@ -43,6 +43,32 @@ NotificationPtr article(EventContext& context, std::string text, double delayWee
 
 // The enquiry.
 
+/// From {0}, who works for {1}, to the company {2}.
+constexpr const char* GREETINGS[] = {
+    "Hello, this is {0} from {1}. The lights at {2} have been burning late, which can only mean a new game. Would you "
+    "give us an interview about it?",
+    "{0} from {1} here. The pizza place across from {2} has just hired a second driver, and we know what that means. "
+    "Would you tell us about your new game?",
+    "Hello, I am {0} from {1}. Everybody asks me what {2} is working on, and I am running out of ways to say that I "
+    "don't know. Would you give us an interview about the new game?",
+    "This is {0} from {1}. Somebody at {2} has been seen smiling at a whiteboard. If there is a new game behind it, "
+    "we would love an interview.",
+    "Good morning, {0} from {1}. I was told that {2} has a new game in the works, and then I was told to forget it. "
+    "Would you give us an interview before I do?",
+    "Hi, {0} here, from {1}. We have announced an interview about the new game from {2}. Now we only need the "
+    "interview. Could you help us out?",
+    "Hello, it's {0} from {1}. A courier has carried nine crates of coffee into {2}, and nobody has come out since. "
+    "That smells of a new game. Would you talk to us about it?",
+    "{0} here, from {1}. My editor wants to know all about the new game from {2}, and I have told him that we are old "
+    "friends. Would you give us an interview, old friend?",
+};
+
+/// Interviews are at least a turn apart, so that no two in a row begin alike.
+std::string_view pickGreeting(EventContext& context) {
+    const auto turn = static_cast<std::size_t>(context.now() / context.weeks(WEEKS_BETWEEN_INTERVIEWS));
+    return GREETINGS[turn % std::size(GREETINGS)];
+}
+
 bool isInterviewDue(EventContext& context) {
     const auto& last = context.flags.lastInterviewEvent;
     return context.GetIsValidTimeForInterview() && context.company.fans() > FANS_TO_BE_NEWSWORTHY &&
@@ -55,15 +81,14 @@ NotificationPtr enquire(EventContext& context) {
     const InterviewSource source = context.randomPressSource();
     context.flags.lastInterviewEvent = context.now();
     context.flags.interviewSource = source;
-    return compose({.header = say("Media Enquiry"),
-                    .text = say("Hello, this is {0} from {1}. The lights at {2} have been burning late, which can "
-                                "only mean a new game. Would you give us an interview about it?",
-                                journalistName(source), outletName(source), context.companyName()),
-                    .options = {uiText("btn_agree"), uiText("btn_decline")},
-                    .source = EventIds::GAME_INTERVIEW,
-                    .icon = Icon::LocalNewsAndMedia,
-                    .urgency = Urgency::Interview,
-                    .preview = "Game Interview"});
+    return compose(
+        {.header = say("Media Enquiry"),
+         .text = say(pickGreeting(context), journalistName(source), outletName(source), context.companyName()),
+         .options = {uiText("btn_agree"), uiText("btn_decline")},
+         .source = EventIds::GAME_INTERVIEW,
+         .icon = Icon::LocalNewsAndMedia,
+         .urgency = Urgency::Interview,
+         .preview = "Game Interview"});
 }
 
 struct TrackRecord {
@@ -162,8 +187,8 @@ NotificationPtr askForPriorities(EventContext& context, Game& game) {
     const std::string first = say(question.option1);
     const std::string second = say(question.option2);
     return journalistSays(
-        context, {.text = say("{0}: Our readers often wonder how studios decide where their time goes. Take a {1}/{2} "
-                              "game. Does it need more focus on {3}, or on {4}?",
+        context, {.text = say("{0}: Our readers often wonder how studios decide where their time goes. Take {1}/{2} "
+                              "games. Do they need more focus on {3}, or on {4}?",
                               journalistName(interviewer(context)), topic, game.getGenreDisplayName(), first, second),
                   .options = {say("More on {0}", first), say("More on {0}", second), say("I don't know")},
                   .source = EventIds::GAME_INTERVIEW_Q2});
@@ -175,8 +200,8 @@ NotificationPtr prioritiesArticle(EventContext& context, const GameInterviewOpti
     const bool isRight = choice == question.correctOption;
 
     const std::string printedName = context.getCompanyNameForMediaStory();
-    std::string text = say("We spoke to {0} about their upcoming {1} game. Company founder {2} told us that {3} is "
-                           "particularly important for such a game.",
+    std::string text = say("We spoke to {0} about their upcoming {1} game, and asked company founder {2} what "
+                           "matters most in it. The answer: {3}.",
                            printedName, question.gameDescr, context.founderName(),
                            hasOpinion ? areas[choice] : say("they are still experimenting what area"));
     if (isRight)

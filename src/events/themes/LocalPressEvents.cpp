@@ -22,8 +22,8 @@ NotificationPtr inviteToClub(EventContext& context) {
     return compose(
         {.header = say("Invitation"),
          .text = say("Hello! I run the local hobby computer club, and I have just found out that the makers of {0} "
-                     "work round the corner. I am a huge fan!\nWould you come to our meetup this week? We have a "
-                     "projector, and sometimes biscuits.\nDesmond",
+                     "work around the corner. I am a huge fan!\nWould you come to our meetup this week? We have a "
+                     "projector, and sometimes cookies.\nDesmond",
                      titleOf(*favourite)),
          .options = {uiText("btn_sure"), uiText("btn_not_time")},
          .source = EventIds::HOBBY_COMPUTER_CLUB,
@@ -78,7 +78,7 @@ NotificationPtr askForLocalInterview(EventContext& context) {
     return compose(
         {.header = say("Local News"),
          .text = say("Good morning, Hattie Plumb from the local news. I hear that you are already working on your "
-                     "next game, and the marrow show has been rained off. Could you spare me an interview?"),
+                     "next game, and the pumpkin show has been rained out. Could you spare me an interview?"),
          .options = {uiText("btn_sure"), uiText("btn_not_time")},
          .source = EventIds::LOCAL_NEWS_PAPER,
          .icon = Icon::LocalNewsAndMedia,
@@ -89,13 +89,13 @@ NotificationPtr askForLocalInterview(EventContext& context) {
 NotificationPtr localStory(EventContext& context, const Game& game) {
     return compose(
         {.header = say("Local News"),
-         .text = say("Those noises from the garage are {0}, a local start-up that hopes to make it big in the games "
+         .text = say("Those noises from the garage are {0}, a local startup that hopes to make it big in the games "
                      "industry. Its tally of games stands at {1}, and it is hard at work on the next.\nFounder {2} "
-                     "told us that it will be a {3}/{4} game, something the company has {5} before.{n}We did not "
+                     "told us that it will combine {3} with {4}, something that the company has {5}.{n}We did not "
                      "follow all of it, but we wish {0} the very best of luck.",
                      context.companyName(), context.company.gameLog.size(), context.founderName(),
                      game.topic->NameLocalized(), game.genre->NameLocalized(),
-                     say(game.flags.isNewCombination ? "not done" : "done")),
+                     say(game.flags.isNewCombination ? "not done before" : "done before")),
          .source = EventIds::LOCAL_NEWS_STORY,
          .icon = Icon::LocalNewsAndMedia,
          .urgency = Urgency::StoryAlert,

@@ -121,7 +121,7 @@ NotificationPtr judgePlacement(EventContext& context) {
                                 "Marketing tells me that profits are up, and you know what that means: more science. "
                                 "Please accept this cake. It is stable at room temperature.\nQuillfeather"
                               : "It seems that people did not much enjoy our barrels in {0}. Some of them just "
-                                "walked round. Oh well, it was worth a try.\nQuillfeather",
+                                "walked around. Oh well, it was worth a try.\nQuillfeather",
                      titleOf(game)),
          .buttons = {uiText("btn_ok")},
          .icon = Icon::GamersEnquiry,

@@ -93,7 +93,7 @@ constexpr Step STEPS[] = {
      "for a vacation.{n}"
      "To grant one, {0} on the employee and choose Send on Vacation."},
     {"marketingUnlocked", "Marketing Unlocked",
-     "You can now blow your own trumpet. Marketing appears in the action menu whenever a game is in development."},
+     "You can now toot your own horn. Marketing appears in the action menu whenever a game is in development."},
     {"marketing", translatable("Marketing"),
      "Marketing brings your game to people who would never have found it, at a price. Timing matters: too early and "
      "they forget, too late and they never hear.{n}"
@@ -101,12 +101,13 @@ constexpr Step STEPS[] = {
      "you."},
     {"gameReportComplete", "Game Reports",
      "Every game has something to teach you, so make a report on each one. Now put those research points to use: {0} "
-     "anywhere and open the research menu."},
+     "on your character and choose Research."},
     {"additionalSpecialists", "Additional Specialists",
-     "One specialist is enough to open a lab, but more of them run it better. Each further specialist lowers the lab's "
-     "running costs."},
+     "One design specialist is enough to open the R&D lab, but it pays to have more. Each further design specialist "
+     "lowers the running costs of both labs."},
     {"boosts", translatable("Boosts"),
-     "You have unlocked boosts! A boost raises an employee's output for a short, glorious while.{n}"
+     "You have unlocked boosts! A boost raises somebody's output for a short, glorious while. To set it off, tap the "
+     "lightning bolt beside their head.{n}"
      "Afterwards it has to recharge. The longer you let it build up, the stronger the next one will be."},
     {"contractsUnlocked", "Contracts unlocked",
      "Other companies will now pay you to do their work. To see what is on offer, close this message and {0} anywhere "
@@ -120,39 +121,41 @@ constexpr Step STEPS[] = {
      "Match people to the work that suits their skills, and keep an eye on their workload: nobody does their best at "
      "150%."},
     {"additionalFeatures", "Additional game features",
-     "Extra features make a game better, and dearer. For now there is only 'Basic Sound', but a beep is a "
+     "Extra features make a game better, and more expensive. For now there is only 'Basic Sound', but a beep is a "
      "beginning.{n}"
      "The graphics you chose are listed here too. They cannot be changed halfway through a game."},
     {"missionHints", translatable("Hints"),
      "Your game reports have taught you how much each area matters. These insights now appear as hints, unless you "
      "switch them off in the settings.{n}"
-     "Hints range from '+++' (vital) to '--' (unimportant). A question mark means that you learned it from the same "
-     "genre with another topic, so take it with a pinch of salt."},
+     "Hints range from '+++' (vital) to '---' (a waste of time). A question mark means that you learned it from the "
+     "same genre with another topic, so take it with a grain of salt."},
     {"designSpecialist", "Design specialist",
-     "There is room here for an R&D lab, but it takes a design specialist to run one. Anyone whose design skill is "
-     "high enough can train for the job.{n}"
+     "There is room here for an R&D lab, but it takes a design specialist to run one. Anyone with at least 700 design "
+     "points can train for the job.{n}"
      "Technology specialists will come in useful too, a little later on."},
     {"rndLabReady", "R&D lab is ready",
      "The whiteboards are up and the coffee is on. Drag the view to the left, or tap the R&D Lab card, to visit your "
      "new lab."},
     {"rndLab", "R&D lab",
-     "Welcome to the R&D lab, where ideas too big for the office go. To start a project, {0} anywhere on the screen "
-     "and open the research menu. You can cancel a project there as well."},
+     "Welcome to the R&D lab, where ideas too big for the office go. Its budget starts at 0, so first raise it with "
+     "the slider on the lab's card. Then {0} anywhere in the lab and choose Start Project. You can cancel a project "
+     "there as well."},
     {"level2", "Level 2",
-     "Welcome to your new office! You can now train to improve your skills. Before you hire anyone you must take a "
-     "management course, for their sake.{n}"
-     "To begin, close this message, {0} on your character and open the training menu.",
+     "Welcome to your new office! From now on everybody has a menu of their own, where they research, train and write "
+     "game reports: {0} on a person to open it, and anywhere else to run the company.{n}"
+     "Before you hire anyone you must take a management course, for their sake. To begin, close this message, {0} on "
+     "your character and open the training menu.",
      TutorialStyle::NotificationMandatory},
     {"hwLabReady", "Hardware lab is ready",
-     "The soldering irons are warm. Drag the view to the right, or tap the Hardware Lab card, to visit your new "
-     "lab."},
+     "The soldering irons are warm. Drag the view to the right, or tap the Hardware Lab card, to visit your new lab. "
+     "Its budget starts at 0, and the slider on that card raises it."},
     {"hireMoreStaff", "Hiring more staff",
      "This office has room for up to four employees, but an empty desk never asks for a salary. Hire slowly: many a "
      "young studio has grown itself into bankruptcy."},
     {"findStaff", "Finding staff",
      "To fill a position you have to advertise it. Set a budget and choose how to test the applicants.{n}"
-     "A larger budget attracts more of them. The test decides whether they lean towards design, towards technology, or "
-     "a bit of both."},
+     "A larger budget attracts more of them. The test decides whether they lean toward design, toward technology, or a "
+     "bit of both."},
     {"contracts", translatable("Contracts"),
      "Contracts bring in cash and a few research points. All you have to do is produce the design and technology "
      "points that the client wants before the deadline.{n}"
@@ -169,9 +172,10 @@ constexpr Step STEPS[] = {
      "Mind the royalty rate, too. That is your share of every sale. The publisher keeps the rest and sleeps very "
      "well."},
     {"staffHired", "Staff hired",
-     "Congratulations on your first employee! Newcomers need a while to find their feet, and the kettle. The "
+     "Congratulations on your first employee! Newcomers need a while to find their feet, and the coffee. The "
      "efficiency bar shows how far they have come.{n}"
-     "A Welcome training speeds this up. To give one, {0} on the new employee and open the training menu."},
+     "The Staff Welcome speeds this up, but it is only on offer in their first seven weeks. To give it, {0} on the new "
+     "employee and open the training menu."},
     {"mmoOnSale", "MMO on sale",
      "Your MMO is online! It earns money like any game, but its servers cost money every week. The sales card shows "
      "both.{n}"
@@ -191,7 +195,8 @@ constexpr Step STEPS[] = {
      "fares in the shops."},
     {"pirateMode", "Pirate Mode",
      "You are playing in pirate mode, in which lots of people enjoy your games and few of them pay. Your sales are "
-     "severely reduced. Research copy protection to fight back.{n}"
+     "severely reduced. To fight back, research copy protection, build it into an engine, and select it in the first "
+     "stage of each game.{n}"
      "Beware: copy protection annoys your honest fans, and pirates crack it quickly, so it soon goes out of date.{n}"
      "Game reports show how much piracy has cost you and how well your protection is holding up."},
     {"pirateShareOffers", "Share Offers",

@@ -176,7 +176,7 @@ TEST_F(SaveViewTest, SharingNeedsConsentAndASoundCode) {
     menu.saveGame = menu.existingSaveGame = SaveGameData::FromJSON(menu.bundle.saveHeader);
     popup.UpdateUI(menu);
     screenshot("share_downloaded");
-    app().tap(app().findText("Replace and load game"));
+    app().tap(app().findText("Replace and Load Game"));
     Player::awaitOffice(app());
     EXPECT_EQ(company().slot, "2");
 }

@@ -15,7 +15,7 @@ ScreenCard {
     cardWidth: Math.round(940 + 346 * slide)
     cardHeight: 702
     footer: ConfirmButton { id: confirm; text: qsTr("OK") }
-    footerLeft: Button { objectName: "buttonTrash"; icon: "delete"; textSize: Theme.textSize; text: qsTr("Throw away") }
+    footerLeft: Button { objectName: "buttonTrash"; icon: "delete"; textSize: Theme.textSize; text: qsTr("Throw Away") }
     footerRight: Caption { visible: !confirm.interactable; text: qsTr("Tap anywhere to speed things up") }
 
     component Emblem: Picture {

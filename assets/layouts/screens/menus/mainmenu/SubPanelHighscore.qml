@@ -4,7 +4,7 @@ import "../../../ui"
 import "../../../ui/results"
 
 Page {
-    headerLocaKey: "High scores"
+    headerLocaKey: "High Scores"
 
     Column { objectName: "rows"; anchors.horizontalCenter: parent.horizontalCenter; width: 760; spacing: 4 }
     Column {

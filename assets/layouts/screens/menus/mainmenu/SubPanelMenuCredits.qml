@@ -28,13 +28,10 @@ Page {
 
             Picture { width: parent.width; height: 112; source: "logo" }
             Credit { role: qsTr("A game by"); names: "Corvantis Games" }
-            Credit { role: qsTr("Idea and design"); names: "Maren Corvane\nTobin Corvane" }
-            Credit { role: qsTr("Programming"); names: "Ilsabet Thornquist\nOdalric Venn\nPriyamvada Orrell" }
-            Credit { role: qsTr("Art"); names: "Juniper Halloway-Teague" }
-            Credit { role: qsTr("Music and sound"); names: "Caspian Dunmarrow" }
-            Credit { role: qsTr("Words"); names: "Wrenna Oakhollow" }
             Credit { role: qsTr("Published by"); names: "Velmora" }
+            Credit { role: qsTr("Design, code, art, music and words"); names: qsTr("The Brindlewick developers") }
             Credit { role: qsTr("Lettering and symbols"); names: "Lato\nMaterial Icons\nNoto Color Emoji" }
+            Credit { role: qsTr("Instruments"); names: "FluidR3 GM" }
             Credit { role: qsTr("Built with"); names: "Qt, OpenAL Soft, Ogg Vorbis,\nnlohmann/json, fmt, libzip, zlib, OpenSSL" }
             Credit { role: qsTr("And you"); names: qsTr("Thank you for playing!") }
         }

@@ -59,7 +59,7 @@ ScreenCard {
             Button { objectName: "toggleFemale"; width: (form.width - parent.spacing) / 2; height: Theme.touchSize; icon: selected ? "check" : ""; text: qsTr("Female") }
         }
         Divider { width: form.width }
-        Toggle { objectName: "toggleSettings"; width: form.width; text: qsTr("Advanced options") }
+        Toggle { objectName: "toggleSettings"; width: form.width; text: qsTr("Advanced Options") }
         Grid {
             objectName: "advancedOptions"
             columns: 2
