@@ -120,6 +120,15 @@ TEST_F(EventStories, InterviewsAnsweredAfterTheGameIsOutHaveNothingToHype) {
     EXPECT_EQ(studio.addGameInDevelopment()->hypePoints, 0);
 }
 
+TEST_F(EventStories, ThePressWordsItsNextInterviewDifferently) {
+    flags.interviewSource = SalesEvents::getPossibleSources(company).at(0);
+    const GamePtr game = studio.addGameInDevelopment();
+    const auto question = [&] { return event(GAME_INTERVIEW_Q1).getNotificationGame(company, *game)->text; };
+    const std::string first = question();
+    studio.pass(81);
+    EXPECT_NE(question(), first);
+}
+
 TEST_F(EventStories, OnlyTheRightAnswerOnPrioritiesWinsFans) {
     flags.interviewSource = SalesEvents::getPossibleSources(company).at(0);
     const auto hypeAfter = [&](int (*choose)(int correct)) {

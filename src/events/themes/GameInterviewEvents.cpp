@@ -6,6 +6,8 @@
 #include "events/themes/Theme.h"
 #include "foundation/Logger.h"
 
+#include <span>
+
 namespace bwk::EventThemes {
 namespace {
 
@@ -41,6 +43,12 @@ NotificationPtr article(EventContext& context, std::string text, double delayWee
                     .delayWeeks = delayWeeks});
 }
 
+/// Interviews are more than a turn apart, so that no two in a row are worded alike.
+std::string_view wordedAfresh(EventContext& context, std::span<const char* const> wordings) {
+    const auto turn = static_cast<std::size_t>(context.now() / context.weeks(WEEKS_BETWEEN_INTERVIEWS));
+    return wordings[turn % wordings.size()];
+}
+
 // The enquiry.
 
 /// From {0}, who works for {1}, to the company {2}.
@@ -63,12 +71,6 @@ constexpr const char* GREETINGS[] = {
     "friends. Would you give us an interview, old friend?",
 };
 
-/// Interviews are at least a turn apart, so that no two in a row begin alike.
-std::string_view pickGreeting(EventContext& context) {
-    const auto turn = static_cast<std::size_t>(context.now() / context.weeks(WEEKS_BETWEEN_INTERVIEWS));
-    return GREETINGS[turn % std::size(GREETINGS)];
-}
-
 bool isInterviewDue(EventContext& context) {
     const auto& last = context.flags.lastInterviewEvent;
     return context.GetIsValidTimeForInterview() && context.company.fans() > FANS_TO_BE_NEWSWORTHY &&
@@ -81,14 +83,14 @@ NotificationPtr enquire(EventContext& context) {
     const InterviewSource source = context.randomPressSource();
     context.flags.lastInterviewEvent = context.now();
     context.flags.interviewSource = source;
-    return compose(
-        {.header = say("Media Enquiry"),
-         .text = say(pickGreeting(context), journalistName(source), outletName(source), context.companyName()),
-         .options = {uiText("btn_agree"), uiText("btn_decline")},
-         .source = EventIds::GAME_INTERVIEW,
-         .icon = Icon::LocalNewsAndMedia,
-         .urgency = Urgency::Interview,
-         .preview = "Game Interview"});
+    return compose({.header = say("Media Enquiry"),
+                    .text = say(wordedAfresh(context, GREETINGS), journalistName(source), outletName(source),
+                                context.companyName()),
+                    .options = {uiText("btn_agree"), uiText("btn_decline")},
+                    .source = EventIds::GAME_INTERVIEW,
+                    .icon = Icon::LocalNewsAndMedia,
+                    .urgency = Urgency::Interview,
+                    .preview = "Game Interview"});
 }
 
 struct TrackRecord {
@@ -142,9 +144,17 @@ void answerEnquiry(EventContext& context, const Answer& answer) {
 
 // Will it be a hit? A boast creates more hype, and the press holds the company to it after the release.
 
+/// From {0}, about the game {1}.
+constexpr const char* QUESTIONS_ON_SUCCESS[] = {
+    "{0}: Let's come straight to the point. What do you expect of {1}? Will it be well received, or should our readers "
+    "save their money?",
+    "{0}: Everybody has an opinion on {1}, and nobody has played it. What is yours? Will people like it?",
+    "{0}: My editor has left room for a headline about {1}. How large should the letters be? Will it be a hit?",
+    "{0}: Hand on heart, what should we expect of {1}? A milestone, or a pleasant afternoon?",
+};
+
 NotificationPtr askForExpectations(EventContext& context, Game& game) {
-    return journalistSays(context, {.text = say("{0}: Let's come straight to the point. What do you expect of {1}? "
-                                                "Will it be well received, or should our readers save their money?",
+    return journalistSays(context, {.text = say(wordedAfresh(context, QUESTIONS_ON_SUCCESS),
                                                 journalistName(interviewer(context)), titleOf(game)),
                                     .options = {say("Hype game!"), say("Be modest.")},
                                     .source = EventIds::GAME_INTERVIEW_Q1});
@@ -170,6 +180,16 @@ const BaseMission* pickArea(EventContext& context, const Game& game, bool import
     return BWKExtensions::pickRandom(areas, context.company);
 }
 
+/// From {0}, about games with the topic {1} and the genre {2}, and the areas {3} and {4}.
+constexpr const char* QUESTIONS_ON_PRIORITIES[] = {
+    "{0}: Our readers often wonder how studios decide where their time goes. Take {1}/{2} games. Do they need more "
+    "focus on {3}, or on {4}?",
+    "{0}: We have a bet running in the office, and lunch depends on you. What matters more for {1}/{2} games: {3}, or "
+    "{4}?",
+    "{0}: No studio has time for everything. With {1}/{2} games, where would you rather spend it: on {3}, or on {4}?",
+    "{0}: Here is one for all who want your job. What makes or breaks {1}/{2} games: {3}, or {4}?",
+};
+
 NotificationPtr askForPriorities(EventContext& context, Game& game) {
     const BaseMission* strong = pickArea(context, game, true);
     const BaseMission* weak = pickArea(context, game, false);
@@ -187,9 +207,8 @@ NotificationPtr askForPriorities(EventContext& context, Game& game) {
     const std::string first = say(question.option1);
     const std::string second = say(question.option2);
     return journalistSays(
-        context, {.text = say("{0}: Our readers often wonder how studios decide where their time goes. Take {1}/{2} "
-                              "games. Do they need more focus on {3}, or on {4}?",
-                              journalistName(interviewer(context)), topic, game.getGenreDisplayName(), first, second),
+        context, {.text = say(wordedAfresh(context, QUESTIONS_ON_PRIORITIES), journalistName(interviewer(context)),
+                              topic, game.getGenreDisplayName(), first, second),
                   .options = {say("More on {0}", first), say("More on {0}", second), say("I don't know")},
                   .source = EventIds::GAME_INTERVIEW_Q2});
 }

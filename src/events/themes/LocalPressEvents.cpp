@@ -89,7 +89,7 @@ NotificationPtr askForLocalInterview(EventContext& context) {
 NotificationPtr localStory(EventContext& context, const Game& game) {
     return compose(
         {.header = say("Local News"),
-         .text = say("Those noises from the garage are {0}, a local startup that hopes to make it big in the games "
+         .text = say("Those noises from the garage are {0}, a local startup that hopes to make it big in the game "
                      "industry. Its tally of games stands at {1}, and it is hard at work on the next.\nFounder {2} "
                      "told us that it will combine {3} with {4}, something that the company has {5}.{n}We did not "
                      "follow all of it, but we wish {0} the very best of luck.",

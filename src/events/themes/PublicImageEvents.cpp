@@ -54,7 +54,7 @@ void answerSponsorship(EventContext& context, const Answer& answer) {
     context.schedule(compose(
         {.header = say("News"),
          .text = say("Word has it that {0} is sponsoring a highly praised drive to get more women into technology.\n"
-                     "'We would love to see more women in the games industry,' says {1}, CEO of {0}. 'It makes no "
+                     "'We would love to see more women in the game industry,' says {1}, CEO of {0}. 'It makes no "
                      "sense to play with half the team on the bench.'",
                      context.companyName(), context.founderName()),
          .icon = Icon::IndustryNews,
@@ -182,7 +182,7 @@ NotificationPtr demandPatch(EventContext& context) {
                     .text = say("It turns out that {0} shipped with quite a few bugs that we never found. Our "
                                 "customers have found them all, and are demanding a patch. We can spend the time and "
                                 "money to make one, or we can ignore them.{n}To make it, {1} on an employee and "
-                                "choose to develop a patch from the action menu. Don't leave it too long.",
+                                "choose Develop Patch. Don't leave it too long.",
                                 titleOf(game), Tutorial::getClickVerb()),
                     .icon = Icon::GamersEnquiry,
                     .urgency = Urgency::Mandatory});

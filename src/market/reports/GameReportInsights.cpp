@@ -251,8 +251,8 @@ private:
 
     void remarkOnPiracy() {
         const auto percent = static_cast<int>(std::floor(static_cast<float>(game.flags.piracyRate)));
-        note(PIRACY, format(localize("Approximately {0} of players pirated {1}."), std::to_string(percent) + "%",
-                            TextTags::plainName(game.title)));
+        note(PIRACY, format(localize("Approximately {0} of players pirated {1}."),
+                            format(localize("{0} percent"), percent), TextTags::plainName(game.title)));
         if (const std::string verdict = copyProtectionVerdict(game.flags.drmStrength); !verdict.empty())
             note(PIRACY, format(localize("The effectiveness of our copy protection technology was {0}."), verdict));
     }

@@ -15,6 +15,8 @@
 #include "ui/UI.h"
 #include "ui/facade/EnterParams.h"
 
+#include <cmath>
+
 namespace bwk {
 
 using namespace BWKExtensions;
@@ -46,7 +48,7 @@ void SelectionItemContract::OnSetContent(const ContentType& contract, const std:
 void SelectionItemContractGeneric::OnSetContent(const ContentType& contract, const std::any& setContentParams) {
     SelectionItemContract::OnSetContent(contract, setContentParams);
     textPay.setPlainText(contract->payment != 0 ? amountText("Pay: {0}", contract->payment) : "");
-    textPenalty.setPlainText(contract->penalty != 0 ? amountText("Penalty: {0}", contract->penalty) : "");
+    textPenalty.setPlainText(contract->penalty != 0 ? amountText("Penalty: {0}", std::abs(contract->penalty)) : "");
     textRequiredD.setPlainText(toText(RoundToInt(contract->requiredD)));
     textRequiredT.setPlainText(toText(RoundToInt(contract->requiredT)));
     textWeeksToFinish.setPlainText(contract->weeksToFinish != 0 ? format(localize("{0} weeks"), contract->weeksToFinish)

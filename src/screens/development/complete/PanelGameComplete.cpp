@@ -26,8 +26,6 @@
 #include "ui/widgets/results/WidgetGameCompleteFeature.h"
 #include "ui/widgets/results/WidgetGameCompleteStaff.h"
 
-#include <fmt/format.h>
-
 namespace bwk {
 
 using namespace BWKExtensions;
@@ -275,7 +273,7 @@ Routine PanelGameComplete::showProgressLines() {
 }
 
 void PanelGameComplete::showExperienceFactor(double factor) {
-    textXPGained.setText(format(localize("XP GAINED x {0}"), fmt::format("<size=45>{:.2f}</size>", factor)));
+    textXPGained.setText(format(localize("XP GAINED x {0}"), "<size=45>" + toLocaleString(factor) + "</size>"));
 }
 
 std::function<float()> PanelGameComplete::AnimationSpeedMod() const {
