@@ -19,7 +19,7 @@ TouchArea {
             required property int index
 
             x: sky.width * ((0.11 + index * 0.382) % 1)
-            y: sky.height * (0.03 + 0.16 * (index * 0.73 % 1))
+            y: sky.height * (0.02 + 0.1 * (index * 0.73 % 1))
             width: 3 + index % 3
             height: width
             radius: width / 2
