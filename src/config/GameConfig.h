@@ -59,7 +59,10 @@ public:
     std::string GetProjectIcon(std::string_view iconUri) const;
     /// By the letter of the skill: "t", "d", "s" or "r".
     std::string GetTrainingIcon(std::string_view prefix) const;
+    /// In the clothes that they wear in the office.
     std::string GetFace(const Character& character) const;
+    std::string GetFace(CharacterOrientation orientation, int headId, int bodyId) const;
+    /// The head alone.
     std::string GetFace(CharacterOrientation orientation, int headId) const;
     std::string GetSVGForResearchCategory(ResearchCategory category) const;
     std::string GetSVGForTrainingCategory(TrainingCategory category) const;

@@ -125,7 +125,13 @@ std::string GameConfig::GetTrainingIcon(std::string_view prefix) const {
 }
 
 std::string GameConfig::GetFace(const Character& character) const {
-    return GetFace(character.getOrientation(), character.flags.head);
+    return GetFace(character.getOrientation(), character.flags.head, character.flags.body);
+}
+
+std::string GameConfig::GetFace(CharacterOrientation orientation, int headId, int bodyId) const {
+    const std::string head = GetFace(orientation, headId);
+    const std::string clothes = GetIconByName(fmt::format("portrait_body{}", bodyId));
+    return head.empty() || clothes.empty() ? head : clothes + '+' + head;
 }
 
 std::string GameConfig::GetFace(CharacterOrientation orientation, int headId) const {

@@ -41,8 +41,8 @@ TEST(GameConfig, AScoreOnTheEdgeOfABandBelongsToIt) {
 
 TEST(GameConfig, TurnsIdsIntoTheNamesOfPicturesThatExist) {
     GameConfig config;
-    for (const char* name :
-         {"icon_platform_mbox_one", "icon_platform_custom1v1", "icon_topic_rhythm", "se_head3", "lab"})
+    for (const char* name : {"icon_platform_mbox_one", "icon_platform_custom1v1", "icon_topic_rhythm", "se_head3",
+                             "portrait_body5", "lab"})
         config.addPicture(name);
 
     EXPECT_EQ(config.GetPlatformIcon("./images/platforms/Mbox-One.png"), "icon_platform_mbox_one");
@@ -51,7 +51,8 @@ TEST(GameConfig, TurnsIdsIntoTheNamesOfPicturesThatExist) {
     EXPECT_EQ(config.GetTopicIconSprite("Rythm"), "icon_topic_rhythm");
     EXPECT_EQ(config.GetProjectIcon("./images/projectIcons/superb/lab.png"), "lab");
     EXPECT_EQ(config.GetFace(CharacterOrientation::SE, 3), "se_head3");
-    EXPECT_EQ(config.GetFace(CharacterOrientation::NW, 3), "");
+    EXPECT_EQ(config.GetFace(CharacterOrientation::SE, 3, 5), "portrait_body5+se_head3");
+    EXPECT_EQ(config.GetFace(CharacterOrientation::NW, 3, 5), "");
 
     const ExpectedError missing("achievement_nosuch");
     EXPECT_EQ(config.GetAchievementIcon("noSuch"), "");

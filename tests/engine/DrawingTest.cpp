@@ -24,6 +24,8 @@ constexpr Spot SPOTS[] = {
     {"outside it", {860, 150}, "#ffffff"},
     {"the filled half of a picture", {140, 350}, "#0000ff"},
     {"its other half", {160, 350}, "#ffffff"},
+    {"the lower of two layers", {350, 350}, "#ff0000"},
+    {"the upper one, where it is alone", {317, 350}, "#ff0000"},
 };
 
 TEST(DrawingTest, BoxesAndPicturesCoverWhatTheyShouldAtEveryScale) {

@@ -19,4 +19,5 @@ Box {
         Box { width: 100; height: 100; radius: 10; color: "red" }
     }
     Picture { x: 100; y: 300; width: 100; height: 100; source: "glyph:stop"; tint: "blue"; fill: 0.5 }
+    Picture { x: 300; y: 300; width: 100; height: 100; source: "glyph:stop+glyph:check_box_outline_blank"; tint: "red" }
 }

@@ -55,11 +55,15 @@ def rod(start, end, colour, width):
     return stroke("M{:.1f} {:.1f}L{:.1f} {:.1f}".format(*iso.project(*start), *iso.project(*end)), colour, width)
 
 
-def table(x, y, width, depth, height, top, frame, beneath="", leg=6):
+def table(x, y, width, depth, *design, **more):
+    return shadow(x, y, width, depth) + table_without_shadow(x, y, width, depth, *design, **more)
+
+
+def table_without_shadow(x, y, width, depth, height, top, frame, beneath="", leg=6):
     corners = [(x + dx, y + dy) for dx in (3, width - leg - 3) for dy in (3, depth - leg - 3)]
     legs = [iso.box(*corner, 0, leg, leg, height - 5, frame) for corner in corners]
-    drawing = shadow(x, y, width, depth) + legs[0] + beneath + "".join(legs[1:])
-    return drawing + iso.box(x, y, height - 5, width, depth, 5, top, 2)
+    board = iso.box(x, y, height - 5, width, depth, 5, top, 2)
+    return legs[0] + beneath + "".join(legs[1:]) + board
 
 
 def mug(x, y, z, colour, drink="#6b4129"):

@@ -23,6 +23,7 @@ class Stance(NamedTuple):
 
 
 REST = Stance()
+ARMS_DOWN = Stance(near_elbow=(0, 27, 68), near_hand=(2, 27, 30), far_elbow=(0, -25, 46), far_hand=(2, -25, 10))
 
 
 def _wave(phase, cycles=1, delay=0):

@@ -1,15 +1,15 @@
 """The staff's sheets, one to a layer, look and facing; their portraits; and the layers of the founder's preview."""
 
-from drawing.svg import QUIET, ellipse, path, placed, rect
+from drawing.svg import QUIET, WHITE, blend, circle, clipped, group, path, placed, rect, shade, stroke
 from office import furniture, heads, poses
 from office.figure import Figure, desk_notepad, on_floor
-from office.garments import GARMENTS
+from office.garments import BROAD, GARMENTS, SLIM, Garment, jacket
 from office.heads import HEADS
 from office.sheets import Frame, render, save_atlas, save_small
 
 FIGURE_BOUNDS = (-110, -130, 220, 260)
 HEAD_BOUNDS = (-90, -70, 180, 170)
-PORTRAIT_BOUNDS = (-50, -46, 96, 96)
+PORTRAIT_BOUNDS = (-50, -50, 100, 100)
 PREVIEW_BOUNDS = (-95, -100, 260, 260)
 # The head whose skin each pair of hands has. Hands 4 and 5 change places when seen from the front.
 HAND_OWNERS = {1: 1, 4: 4, 5: 5, 9: 9, 10: 10, 12: 12}
@@ -48,31 +48,55 @@ def build_sheet(front, layer, look):
     save_atlas(atlas_name(front, layer, look), clips, HEAD_BOUNDS if layer == "head" else FIGURE_BOUNDS)
 
 
-def _nobody(hair):
-    grey = "#a9adc2"
-    shoulders = path("M-30 50Q-30 26 -2 26Q26 26 26 50z", QUIET)
-    return hair + shoulders + rect(-9, 12, 14, 20, grey, 6) + ellipse(-2, -2, 22, 24, grey)
+def _portrait_layer(drawing):
+    """What a portrait shows of it: a rounded tile."""
+    return render(clipped("tile", rect(-50, -50, 100, 100, WHITE, 16), drawing), PORTRAIT_BOUNDS, 2.4)
+
+
+def _bust(garment, ground):
+    """Shoulders and chest before a ground of their own."""
+    figure = Figure(True, poses.ARMS_DOWN)
+    x, y = figure.neck
+    wall = rect(-50, -50, 100, 100, blend(ground, WHITE, 0.6)) + circle(0, -2, 43, blend(ground, WHITE, 0.76))
+    return wall + group(figure.body(garment).drawing, f"translate(-1 24) scale(1.32) translate({-x} {-y})")
+
+
+def _face(head, mood):
+    return placed(heads.front(head, mood), -1, 1, 0.97)
+
+
+def _applicant(head, outline):
+    """Nobody knows yet who will turn up, so this is only the faded photograph that came with the letter."""
+    suit = Garment("#8c6f5e", "#fff6e6", jacket, outline)
+    photograph = rect(-12, -15, 9, 10, "#d8cfc0", 1) + circle(-7.5, -11.4, 2.3, QUIET)
+    photograph += path("M-11.3 -5q0 -4 3.8 -4t3.8 4z", QUIET)
+    lines = stroke("M1 -13H10M1 -9H8M-11 0H9M-11 5H9M-11 10H3", "#b3ab9c", 1.8)
+    letter = rect(-15, -18, 30, 48, "#cfc5b4", 2) + rect(-16, -19, 30, 48, WHITE, 2) + photograph + lines
+    return _bust(suit, "#d9b98a") + _face(head, "calm") + placed(letter, 29, 38, turn=9)
 
 
 def build_portraits():
     def save(name, drawing):
-        save_small(f"icons/faces/{name}", render(drawing, PORTRAIT_BOUNDS, 2.5))
+        save_small(f"icons/faces/{name}", _portrait_layer(drawing))
 
     for look, head in HEADS.items():
-        # No clothes: a portrait goes with whichever body its owner has.
-        save(f"se_head{look}", placed(heads.front(head, "glad"), 2, 3, 1.08))
-        save(f"nw_head{look}", placed(heads.front(head, "calm"), 2, 3, 1.08))
-    short = path("M-25 0C-34 -40 30 -40 21 0Q20 -12 12 -14Q-4 -8 -18 -13z", QUIET)
-    parted = path("M-26 4C-34 -38 30 -38 22 4Q16 -8 4 -16Q-8 -4 -26 4z", QUIET)
-    save("face_generic_male", _nobody("") + short)
-    save("face_generic_female", _nobody(path("M-29 -4C-29 -38 25 -38 25 -4L29 26H-33z", QUIET)) + parted)
+        save(f"se_head{look}", _face(head, "glad"))
+        save(f"nw_head{look}", _face(head, "calm"))
+    for look, garment in GARMENTS.items():
+        save(f"portrait_body{look}", _bust(garment, shade(garment.colour, 0.86)))
+    skin, hair = "#f3dcc0", "#a98b70"
+    save("face_generic_male", _applicant(heads.Head(skin, hair, heads.side_parting), BROAD))
+    save("face_generic_female", _applicant(heads.Head(skin, hair, heads.bob, (heads.lashes,)), SLIM))
 
 
 def build_preview():
     figure = Figure(True, poses.Stance(mood="glad"))
-    desk = furniture.table(furniture.DESK_NEAR, -56, 42, 112, poses.DESK_HEIGHT, *furniture.TRESTLE[:2])
+    place = furniture.DESK_NEAR, -56, 42, 112
+    desk = furniture.table_without_shadow(*place, poses.DESK_HEIGHT, *furniture.TRESTLE[:2])
     desk += furniture.keyboard(True, "#e6e8ee") + desk_notepad(True)
-    layers = {"chair": figure.chair(), "pants": figure.seated_legs(1), "pants9": figure.seated_legs(9)}
+    # The desk is drawn over the founder's legs, but its shadow lies beneath their shoes.
+    layers = {"chair": on_floor(furniture.shadow(*place)) + figure.chair()}
+    layers |= {"pants": figure.seated_legs(1), "pants9": figure.seated_legs(9)}
     layers["desk"] = on_floor(desk + furniture.mug(65, -24, poses.DESK_HEIGHT, "#e2574c"))
     layers |= {f"hands{look}": figure.hands(HEADS[look].skin) for look in HAND_OWNERS}
     layers |= {f"body{look}": figure.body(garment).drawing for look, garment in GARMENTS.items()}

@@ -11,14 +11,7 @@ Item {
         anchors.fill: parent
         spacing: Theme.spacing
 
-        Box {
-            implicitWidth: 96
-            implicitHeight: 96
-            radius: Theme.radius
-            color: Theme.infoPale
-
-            Picture { objectName: "imageFace"; anchors.fill: parent; anchors.margins: 4 }
-        }
+        Picture { objectName: "imageFace"; implicitWidth: 96; implicitHeight: 96 }
         ColumnLayout {
             Layout.fillWidth: true
             spacing: Theme.gap

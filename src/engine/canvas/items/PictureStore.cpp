@@ -21,6 +21,7 @@ namespace {
 
 constexpr QLatin1StringView GLYPH_PREFIX("glyph:");
 constexpr QLatin1StringView EMOJI_PREFIX("emoji:");
+constexpr QChar LAYER_SEPARATOR('+');
 constexpr int GLYPH_SIZE = 96;
 /// The one size that the emoji font has its pictures in, and the square that holds them.
 constexpr int EMOJI_FONT_SIZE = 109;
@@ -33,11 +34,11 @@ constexpr qsizetype FILE_CACHE_BYTES = 1 << 20;
 constexpr qsizetype STAMP_CACHE_BASE_BYTES = 2 << 20;
 constexpr qsizetype STAMP_CACHE_BYTES_PER_WINDOW_PIXEL = 6;
 
-enum class Kind { Missing, Glyph, Emoji, Vector, Bitmap };
+enum class Kind { Missing, Glyph, Emoji, Vector, Bitmap, Layers };
 
 struct Source {
     Kind kind = Kind::Missing;
-    /// The file, or the text to set in a font.
+    /// The file, the text to set in a font, or the names of the layers.
     QString content;
     /// Read when first needed.
     std::optional<QSizeF> size;
@@ -77,6 +78,10 @@ QString findFile(const QString& name) {
 }
 
 Source locate(const QString& name) {
+    if (name.contains(LAYER_SEPARATOR)) {
+        const QStringList layers = name.split(LAYER_SEPARATOR);
+        return {std::ranges::all_of(layers, exists) ? Kind::Layers : Kind::Missing, name, naturalSize(layers.front())};
+    }
     if (name.startsWith(GLYPH_PREFIX)) {
         const QString glyph = name.mid(GLYPH_PREFIX.size());
         return isGlyphName(glyph) ? Source{Kind::Glyph, glyph, QSizeF(GLYPH_SIZE, GLYPH_SIZE)} : Source();
@@ -167,6 +172,15 @@ QImage drawnOutlines(const Source& source, const QRectF& whole, const QRectF& re
     });
 }
 
+QImage imageOf(const StampKey& key);
+
+QImage stacked(const QStringList& layers, const QRect& whole) {
+    return painted(whole.size(), [&](QPainter& painter) {
+        for (const QString& layer : layers)
+            painter.drawImage(whole, imageOf({.name = layer, .size = whole.size()}));
+    });
+}
+
 /// At whatever size it comes in.
 QImage imageOf(const StampKey& key) {
     const Source& source = sourceOf(key.name);
@@ -174,6 +188,7 @@ QImage imageOf(const StampKey& key) {
     const QRect region = key.region.isEmpty() ? whole : key.region & whole;
     switch (source.kind) {
         case Kind::Emoji: return emojiBitmap(source.content).copy(region);
+        case Kind::Layers: return stacked(source.content.split(LAYER_SEPARATOR), whole).copy(region);
         case Kind::Bitmap: return key.region.isEmpty() ? wholeFile(key.name) : atlasFrame(key.name, region);
         default: return drawnOutlines(source, whole, region, key.size);
     }

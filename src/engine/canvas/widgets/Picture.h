@@ -8,7 +8,8 @@ namespace bwk {
 /// - its bare name, found anywhere under assets/art/icons: "rocket";
 /// - its path under assets/art, with or without ".svg" or ".png": "logo/title";
 /// - a Material Icons name: "glyph:lock";
-/// - a colour emoji: "emoji:🚀".
+/// - a colour emoji: "emoji:🚀";
+/// - several of one size, from the lowest up: "coat+face".
 /// An empty name shows nothing, and an unknown one is logged as an error.
 class Picture : public Component {
 public:

@@ -27,7 +27,7 @@ void WidgetFounderPreview::show(const FounderLook& look) {
     drawImage("hands", numberedPicture("PreviewHands", look.hands()));
     drawImage("body", numberedPicture("PreviewBody", look.body()));
     drawImage("head", numberedPicture("PreviewHead", look.head()));
-    drawImage("face", services.gameConfig.GetFace(CharacterOrientation::NW, look.head()));
+    drawImage("face", services.gameConfig.GetFace(CharacterOrientation::NW, look.head(), look.body()));
 }
 
 void WidgetFounderPreview::drawImage(const char* layer, const std::string& picture) {

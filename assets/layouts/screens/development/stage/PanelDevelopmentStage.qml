@@ -28,14 +28,12 @@ ScreenCard {
             visible: false
             width: 88
             height: 88
-            radius: width / 2
-            color: Theme.selectedPale
-            borderColor: Theme.selected
-            borderWidth: Theme.selectedLine
+            radius: Theme.radius
+            color: Theme.selected
             shadowColor: Theme.shadow
             shadowDepth: Theme.shadowDepth
 
-            Picture { objectName: "face"; anchors.fill: parent; anchors.margins: Theme.gap }
+            Picture { objectName: "face"; anchors.fill: parent; anchors.margins: 4 }
         }
     ]
 

@@ -23,7 +23,7 @@ TouchArea {
 
     Behavior on scale { NumberAnimation { duration: Theme.quick } }
 
-    Picture { objectName: "face"; anchors.horizontalCenter: parent.horizontalCenter; y: 4; width: 64; height: 64 }
+    Picture { objectName: "face"; anchors.horizontalCenter: parent.horizontalCenter; y: 6; width: 60; height: 60 }
     Line { objectName: "name"; x: 4; y: 68; width: slot.width - 2 * x; size: Theme.captionSize; strong: true; centered: true }
     Icon { anchors.horizontalCenter: parent.horizontalCenter; y: Theme.gap; visible: !slot.occupied; name: "person_add"; tint: Theme.quietInk }
     Label { x: 4; y: 42; width: slot.width - 2 * x; height: 44; visible: !slot.occupied; size: Theme.captionSize; centered: true; text: qsTr("Drag someone here") }
