@@ -45,8 +45,9 @@ void VelmoraSdkMediator::useSdk(std::unique_ptr<IPlatformSdk> other) {
 
 void VelmoraSdkMediator::Initialize() {
     Engine& engine = Engine::current();
-    lifetime.keep(engine.onFocusChanged.subscribe([&engine](bool focused) { engine.timeScale = focused ? 1 : 0; }));
-    lifetime.keep(engine.onPauseChanged.subscribe([&engine](bool paused) { engine.timeScale = paused ? 0 : 1; }));
+    const auto followPlayer = [&engine](bool) { engine.timeScale = engine.isFocused() && !engine.isPaused() ? 1 : 0; };
+    lifetime.keep(engine.onFocusChanged.subscribe(followPlayer));
+    lifetime.keep(engine.onPauseChanged.subscribe(followPlayer));
     routines.start(callOnceAvailable(&sdk, [this] { watchForPlayerChanges(); }));
 }
 

@@ -90,7 +90,12 @@ void GameController::Update() {
     AbstractGameController::Update();
     if (!services.gameConfig.isRelease && isPanelVisible("PanelLoading"))
         watchForDebugConsoleGesture();
-    services.gameManager.drawLoop();
+    // The engine's time scale cannot tell, because others set it too.
+    const Engine& engine = Engine::current();
+    if (engine.isFocused() && !engine.isPaused())
+        services.gameManager.drawLoop();
+    else
+        secondsAway += engine.realDeltaTime();
 }
 
 void GameController::watchForDebugConsoleGesture() {
@@ -134,7 +139,7 @@ std::string GameController::currentScreen() const {
 }
 
 double GameController::realTimeMilliseconds() const {
-    return Engine::current().realTime() * 1000;
+    return (Engine::current().realTime() - secondsAway) * 1000;
 }
 
 void GameController::invokeAtEndOfFrame(Callback action) {

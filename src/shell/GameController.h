@@ -125,6 +125,8 @@ private:
     bool isSceneLoadFinished = false;
     bool isKnowledgeLoaded = false;
     float touchDownTime = 0;
+    /// How long the window has been minimised or without the focus.
+    double secondsAway = 0;
     Subscription knowledgeLoading;
     Subscription stateChanges;
     Lifetime lifetime;

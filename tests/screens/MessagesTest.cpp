@@ -2,6 +2,7 @@
 
 #include "catalogue/genres/GameGenreType.h"
 #include "config/GameConfig.h"
+#include "engine/audio/Audio.h"
 #include "events/Notification.h"
 #include "persistence/DataStore.h"
 #include "persistence/records/SaveDataSideNotification.h"
@@ -313,6 +314,27 @@ TEST_F(MessagesTest, TheTypewriterCallsBackOnceAndNotAfterItWasStopped) {
     app.advance(0.3);
     typewriter.FinishAnimation();
     EXPECT_EQ(finished, 1);
+}
+
+TEST_F(MessagesTest, TheKeysAreHeardOnlyWhileThePlayerWatchesTheTyping) {
+    tutorial.SetVisible(true);
+    TextAnimator& typewriter = *tutorial.object().componentInChildren<TextAnimator>();
+    const auto heard = [this] { return app.services.audio.playingCount("notificationTyping"); };
+    typewriter.WriteText(std::string(500, 'x'));
+    app.advance(1);
+    EXPECT_EQ(heard(), 1);
+
+    app.engine.setFocused(false);
+    app.engine.setPaused(true);
+    EXPECT_EQ(heard(), 0);
+    app.engine.setPaused(false);
+    typewriter.WriteText("Begun while nobody looks");
+    EXPECT_EQ(heard(), 0);
+
+    app.engine.setFocused(true);
+    EXPECT_EQ(heard(), 1);
+    app.advance(2);
+    EXPECT_EQ(heard(), 0);
 }
 
 class MessagePictures : public MessagesTest, public testing::WithParamInterface<Vec2> {

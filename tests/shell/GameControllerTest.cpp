@@ -143,6 +143,27 @@ TEST(Leaving, MinimisingAndClosingTheWindowBothSaveTheGame) {
     EXPECT_EQ(savedName(), "Closed");
 }
 
+TEST(Leaving, TheGameStandsStillUntilThePlayerReturns) {
+    GameApplication app;
+    app.foundCompany();
+    const GameManager& game = app.services.gameManager;
+    const auto weeksPassed = [&game, start = game.getCurrentWeekFractional()] {
+        return game.getCurrentWeekFractional() - start;
+    };
+
+    app.engine.setFocused(false);
+    app.advance(20);
+    app.engine.setPaused(true);
+    app.advance(20);
+    app.engine.setPaused(false);
+    app.advance(20);
+    EXPECT_EQ(weeksPassed(), 0);
+
+    app.engine.setFocused(true);
+    app.advance(4);
+    EXPECT_NEAR(weeksPassed(), 1, 0.02);
+}
+
 TEST_F(Controller, APanelThatCannotBeLoadedIsReportedForEveryScreenThatNeedsIt) {
     struct PanelBankruptcy : AbstractUIPanel {};
     app.game.panels.replace<PanelBankruptcy>("no/such/layout");

@@ -20,7 +20,7 @@ public:
     virtual void InvokeOnInitializeLoca() = 0;
 
     // Time.
-    /// A monotonic clock that neither pauses nor scales.
+    /// Monotonic and unscaled. It stands still only while the player is away from the window.
     virtual double realTimeMilliseconds() const = 0;
     virtual void invokeAtEndOfFrame(Callback action) = 0;
     virtual void invokeAfterSeconds(Callback action, double seconds) = 0;

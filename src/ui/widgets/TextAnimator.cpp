@@ -14,6 +14,12 @@ constexpr int START_DELAY_FRAMES = 2;
 
 } // namespace
 
+TextAnimator::TextAnimator() {
+    Engine& engine = Engine::current();
+    listen(engine.onFocusChanged, [this](bool) { updateSound(); });
+    listen(engine.onPauseChanged, [this](bool) { updateSound(); });
+}
+
 void TextAnimator::WriteText(const std::string& text, Callback onFinished) {
     if (!IsEnabled())
         Show();
@@ -27,8 +33,8 @@ void TextAnimator::WriteText(const std::string& text, float speed, Callback onFi
     label.setVisibleCharacters(0);
     label.setPlainText(text);
     characterCount = label.characterCount();
-    services.sound.playSoundOnce(TYPING_SOUND, TYPING_VOLUME);
     phase = Phase::Starting;
+    updateSound();
     pendingStart = schedule(startTyping());
 }
 
@@ -54,11 +60,9 @@ void TextAnimator::FinishAnimation() {
 }
 
 void TextAnimator::Stop() {
-    // All typewriters share the sound, so an idle one must not silence another.
-    if (phase != Phase::Idle)
-        services.sound.stopSound(TYPING_SOUND);
     pendingStart.stop();
     phase = Phase::Idle;
+    updateSound();
     typedCharacters = 0;
     finishedCallback = nullptr;
 }
@@ -73,13 +77,16 @@ void TextAnimator::Hide() {
     setActive(false);
 }
 
-void TextAnimator::onEnable() {
-    if (phase != Phase::Idle)
+/// The sound repeats itself until it is stopped, and would rattle on over a text that stands still.
+void TextAnimator::updateSound() {
+    const Engine& engine = Engine::current();
+    const bool isHeard = phase != Phase::Idle && isActiveInHierarchy() && engine.isFocused() && !engine.isPaused();
+    // All typewriters share the sound, so a silent one must not stop another's.
+    if (std::exchange(isSounding, isHeard) == isHeard)
+        return;
+    if (isHeard)
         services.sound.playSoundOnce(TYPING_SOUND, TYPING_VOLUME);
-}
-
-void TextAnimator::onDisable() {
-    if (phase != Phase::Idle)
+    else
         services.sound.stopSound(TYPING_SOUND);
 }
 

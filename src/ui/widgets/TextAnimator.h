@@ -14,6 +14,8 @@ class TextAnimator : public UIComponent {
 public:
     using Callback = std::function<void()>;
 
+    TextAnimator();
+
     // Typing starts two frames later, and replaces whatever was being typed. Speeds are seconds for each character.
     void WriteText(const std::string& text, Callback onFinished = {});
     void WriteText(const std::string& text, float speed, Callback onFinished);
@@ -31,21 +33,23 @@ public:
     void Show();
     void Hide();
 
-    // A hidden text waits, in silence.
-    void onEnable() override;
-    void onDisable() override;
+    // A hidden text waits, in silence, and so does one in a window that the player has left.
+    void onEnable() override { updateSound(); }
+    void onDisable() override { updateSound(); }
     void update() override;
 
 private:
     enum class Phase { Idle, Starting, Typing };
 
     Routine startTyping();
+    void updateSound();
 
     Label& label = attachHere<Label>();
     float writeInterval = tuning<float>("writeInterval", 0.03f);
     float skipInterval = tuning<float>("skipInterval", 0.003f);
 
     Phase phase = Phase::Idle;
+    bool isSounding = false;
     RoutineHandle pendingStart;
     Callback finishedCallback;
     float textInterval = writeInterval;
