@@ -7,6 +7,8 @@
 
 #include <gmock/gmock.h>
 
+#include <csignal>
+
 namespace bwk {
 namespace {
 
@@ -189,6 +191,20 @@ TEST_F(SceneTest, ClosingTheWindowGivesTheGameOneTurnToSave) {
     RemoteControl::closeWindow();
     app.frames(2);
     EXPECT_THAT(notes, ElementsAre("save"));
+}
+
+TEST(Signals, ThatEndAProgramGiveTheGameOneTurnToSave) {
+    for (const int signal : {SIGINT, SIGTERM, SIGHUP}) {
+        std::signal(signal, SIG_DFL);
+        const SystemClock clock;
+        Engine engine(clock);
+        Application application(engine, {.offscreen = true});
+        const Subscription frames = engine.onEndOfFrame.subscribe([signal] { std::raise(signal); });
+        int saves = 0;
+        const Subscription quitting = engine.onQuit.subscribe([&saves] { ++saves; });
+        application.run();
+        EXPECT_EQ(saves, 1) << signal;
+    }
 }
 
 } // namespace

@@ -136,8 +136,12 @@ bool Application::hasDisplay() {
 
 void Application::run() {
     askedToQuit = 0;
-    for (const int signal : {SIGINT, SIGTERM})
-        std::signal(signal, [](int) { askedToQuit = 1; });
+    // A signal that whoever started the game had ignored stays ignored: under nohup it is to outlive its terminal.
+    for (const int signal : {SIGINT, SIGTERM, SIGHUP})
+        if (std::signal(signal, [](int) { askedToQuit = 1; }) == SIG_IGN)
+            std::signal(signal, SIG_IGN);
+    // The terminal may take the log's reader with it, and the game still has to save.
+    std::signal(SIGPIPE, SIG_IGN);
 
     Engine& engine = parts->engine;
     double nextFrameAt = engine.realTime();

@@ -38,7 +38,8 @@ public:
     /// Whether there is a display to open a window on.
     static bool hasDisplay();
 
-    /// Runs frames until the engine quits. Closing the window, SIGINT and SIGTERM ask it to.
+    /// Runs frames until the engine quits. Closing the window asks it to, and so do SIGINT, SIGTERM and SIGHUP, which
+    /// comes when the terminal that the game was started from is closed.
     void run();
 
 private:
