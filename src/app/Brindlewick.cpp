@@ -1,5 +1,6 @@
 #include "app/Brindlewick.h"
 
+#include "app/startup/AlreadyRunningNotice.h"
 #include "app/startup/DelayedSceneUnloader.h"
 #include "config/GameConfig.h"
 #include "debug/cheats/CheatsInstaller.h"
@@ -7,6 +8,7 @@
 #include "engine/canvas/Application.h"
 #include "engine/core/Engine.h"
 #include "engine/core/Log.h"
+#include "engine/system/Files.h"
 #include "framework/states/PanelFadeState.h"
 #include "framework/utilities/BuildInfo.h"
 #include "persistence/DataStore.h"
@@ -63,7 +65,15 @@ int Brindlewick::run() {
 }
 
 void Brindlewick::start(const StartupSettings& settings) {
+    // Two copies would overwrite each other's saves.
+    if (dataLock.emplace(Files::dataFolder()).isRefused())
+        noWriting.emplace();
     presentation.Initialize();
+    if (noWriting) {
+        services().gameController.startLocalization();
+        Scene::current().canvas().spawn<AlreadyRunningNotice>("app/AlreadyRunningNotice");
+        return;
+    }
 
     Scene& scene = Scene::current();
     const std::string& startScene = settings.sceneSet.startScene;

@@ -3,6 +3,10 @@
 #include "app/GamePanels.h"
 #include "app/Presentation.h"
 #include "app/startup/StartupSettings.h"
+#include "engine/system/FolderLock.h"
+#include "engine/system/WriteBlock.h"
+
+#include <optional>
 
 namespace bwk {
 
@@ -16,6 +20,7 @@ public:
     Brindlewick() = default;
 
     /// Loads the data and begins with the opening picture. Throws, naming the file, when a data file is unusable.
+    /// While another copy of the game has the player's data, it only says so, and writes nothing.
     void start(const StartupSettings& settings);
     PresentationServices& services() { return presentation.services(); }
 
@@ -25,6 +30,8 @@ public:
 private:
     void buildStartScene(SceneObject& root, const StartupSettings& settings);
 
+    std::optional<FolderLock> dataLock;
+    std::optional<WriteBlock> noWriting;
     Presentation presentation;
 };
 

@@ -34,6 +34,8 @@ public:
     void HideLoadingBar();
 
     // The language.
+    /// Puts every text into the player's language, now and whenever the platform reports another.
+    void startLocalization();
     /// Applies the offered language that comes closest to an ISO code.
     void SetLanguageBWK(const std::string& language);
     /// Raised whenever texts must be translated again.
@@ -110,7 +112,6 @@ private:
     void OnApplicationPause(bool paused);
     void saveOnLeaving(bool isLeaving);
 
-    void startLocalization();
     void OnUserLocaleChangedHandler();
     void startSigningIn();
     void ProcessAchievementsSettings();

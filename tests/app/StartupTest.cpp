@@ -1,6 +1,8 @@
 #include "engine/canvas/widgets/ProgressBar.h"
 #include "framework/states/FSMSystem.h"
 #include "shell/ShellFixture.h"
+#include "simulation/GameManager.h"
+#include "support/DataFolderCopy.h"
 
 namespace bwk::blank {
 namespace {
@@ -45,6 +47,34 @@ TEST_F(Startup, TheOpeningPictureWaitsWhileThePlayerIsAway) {
 
     app.engine.setFocused(true);
     EXPECT_TRUE(app.advanceToScreen(GameStates::SplashScreen, 2));
+}
+
+TEST(SecondCopy, SaysSoInThePlayersLanguageAndWritesNothing) {
+    {
+        GameApplication app;
+        app.activate();
+        app.services.gameManager.setPreferredLanguage("de");
+        app.quit();
+    }
+    const auto asLeft = DataFolderCopy::take().files;
+    const FolderLock firstCopy(Files::dataFolder());
+    const std::function<void(GameApplication&)> waysToClose[] = {
+        [](GameApplication& app) {
+            app.tapAt({100, 700});
+        },
+        [](GameApplication& app) { app.type("\n"); },
+    };
+    for (const auto& close : waysToClose) {
+        GameApplication app(GameApplication::Start::Later);
+        app.game.start(StartupSettings::Load());
+        app.advance(1);
+        app.screenshot("already_running");
+        EXPECT_THAT(app.textOf("AlreadyRunningNotice"), testing::HasSubstr("läuft bereits"));
+        EXPECT_FALSE(app.engine.hasQuit());
+        close(app);
+        EXPECT_TRUE(app.engine.hasQuit());
+    }
+    EXPECT_EQ(DataFolderCopy::take().files, asLeft);
 }
 
 TEST_F(Startup, TheDefaultFadeCoversTheScreenAsItChanges) {

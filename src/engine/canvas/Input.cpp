@@ -28,6 +28,7 @@ Input& Input::current() {
 void Input::beginFrame() {
     const GameWindow::PendingInput pending = window.takeInput();
     wasTouching = std::exchange(touching, pending.pressed || window.pointer().isDown());
+    key = pending.key;
     back = pending.back;
     screenshot = pending.screenshot;
     wheelNotches = pending.wheel;

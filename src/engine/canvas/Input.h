@@ -40,6 +40,8 @@ public:
     /// Whether it began on anything of the canvas that catches taps, and so is not meant for the world.
     bool touchBeganOnCanvas() const;
 
+    /// Any key that stands for something by itself went down in this frame: a letter, Space, Enter, Escape.
+    bool keyPressed() const { return key; }
     /// Escape, or a device's back key, went down in this frame.
     bool backPressed() const { return back; }
     /// F9 did.
@@ -51,6 +53,7 @@ private:
     GameWindow& window;
     bool touching = false;
     bool wasTouching = false;
+    bool key = false;
     bool back = false;
     bool screenshot = false;
     float wheelNotches = 0;

@@ -90,6 +90,8 @@ void append(const std::string& path, std::string_view bytes) {
 }
 
 void remove(const std::string& path) {
+    if (WriteBlock::exists())
+        return;
     std::error_code error;
     std::filesystem::remove_all(path, error);
     if (error)

@@ -2,7 +2,7 @@
 
 namespace bwk {
 
-/// While one exists, `Files::write` and `Files::append` leave the disk as it is.
+/// While one exists, `Files` leaves the disk as it is: writing, appending and removing do nothing.
 class WriteBlock {
 public:
     WriteBlock() { ++count; }

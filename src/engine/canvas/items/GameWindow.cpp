@@ -171,6 +171,9 @@ void GameWindow::handleWheel(const QWheelEvent& event) {
 }
 
 bool GameWindow::handleKey(const QKeyEvent& event) {
+    // The likes of Shift and Alt have no text.
+    if (!event.text().isEmpty() && !event.isAutoRepeat())
+        pending.key = true;
     if (event.key() == Qt::Key_F9 && !event.isAutoRepeat())
         pending.screenshot = true;
     if (event.key() != Qt::Key_Escape && event.key() != Qt::Key_Back)

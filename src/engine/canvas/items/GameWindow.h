@@ -16,6 +16,7 @@ public:
     /// What the player did since `Input` last asked.
     struct PendingInput {
         bool pressed = false;
+        bool key = false;
         bool back = false;
         bool screenshot = false;
         float wheel = 0;
