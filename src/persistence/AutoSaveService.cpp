@@ -1,11 +1,18 @@
 #include "persistence/AutoSaveService.h"
 
 #include "engine/core/Engine.h"
+#include "events/Notification.h"
+#include "foundation/BWKExtensions.h"
 #include "persistence/DataStore.h"
 #include "simulation/GameManager.h"
 #include "simulation/RulesServices.h"
+#include "simulation/records/company/Company.h"
+
+#include <utility>
 
 namespace bwk {
+
+using BWKExtensions::localize;
 
 void AutoSaveService::RequestAutoSave(bool immediate) {
     const double now = Engine::current().realTime();
@@ -33,6 +40,22 @@ bool AutoSaveService::CanRequest() const {
 
 void AutoSaveService::RequestSavesStatusVerification() {
     services.gameManager.VerifySavesStatus();
+}
+
+void AutoSaveService::noteFailure(const std::string& slot, const std::string& reason) {
+    const bool isNews = !std::exchange(hasToldOfFailure, true);
+    if (!isNews || slot != DataStore::SAVE_SLOT_AUTO || !services.gameManager.company)
+        return;
+    // It waits its turn among the company's messages, since the player may be in the middle of another.
+    const auto warning =
+        std::make_shared<Notification>(localize("The game could not be saved"), adviceOnFailure(reason));
+    warning->skipAnimation = true;
+    services.company().notifications.push_back(warning);
+}
+
+std::string AutoSaveService::adviceOnFailure(const std::string& reason) {
+    return localize("Make sure that there is room on your device, and save again from the menu.") + "\n\n" +
+           localize(reason);
 }
 
 } // namespace bwk

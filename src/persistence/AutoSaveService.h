@@ -2,6 +2,7 @@
 
 #include <chrono>
 #include <optional>
+#include <string>
 
 namespace bwk {
 
@@ -26,8 +27,16 @@ public:
 
     void RequestSavesStatusVerification();
 
+    // What came of writing a slot, by whoever asked for it. The player is told of an autosave that failed, but only
+    // once until a save has succeeded again.
+    void noteSaved() { hasToldOfFailure = false; }
+    void noteFailure(const std::string& slot, const std::string& reason);
+    /// What a player can do about it, in their language.
+    static std::string adviceOnFailure(const std::string& reason);
+
 private:
     RulesServices& services;
+    bool hasToldOfFailure = false;
     std::optional<double> timeRealLastAutosave;
     std::optional<std::chrono::system_clock::time_point> lastFocusChange;
 };

@@ -16,6 +16,7 @@
 #include <sys/resource.h>
 
 #include <csignal>
+#include <filesystem>
 
 namespace bwk {
 namespace {
@@ -336,6 +337,25 @@ TEST_F(SaveAndLoad, TheListBeginsWithTheAutosaveAndContinueTakesTheNewest) {
 
     manager().continueGame();
     EXPECT_EQ(company().cash(), 3);
+}
+
+TEST_F(SaveAndLoad, AFailedAutosaveIsMentionedOnceUntilASaveHasSucceeded) {
+    const ExpectedError refused("Save failed");
+    const auto timesTold = [this] {
+        services().autoSave.AutoSave();
+        settle();
+        return std::ranges::count(company().notifications, "The game could not be saved", &Notification::header);
+    };
+    const std::string file = fileOf("auto");
+    EXPECT_EQ(timesTold(), 0);
+    for (const int expected : {1, 2}) {
+        Files::remove(file);
+        std::filesystem::create_directory(file); // in the file's place, where nothing can be written
+        EXPECT_EQ(timesTold(), expected);
+        EXPECT_EQ(timesTold(), expected);
+        Files::remove(file);
+        EXPECT_EQ(timesTold(), expected);
+    }
 }
 
 TEST_F(SaveAndLoad, AFailedContinueIsExplainedBeforeANewGameStarts) {

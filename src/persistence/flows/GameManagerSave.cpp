@@ -4,6 +4,7 @@
 #include "foundation/BWKExtensions.h"
 #include "foundation/CommonExtensions.h"
 #include "foundation/Logger.h"
+#include "persistence/AutoSaveService.h"
 #include "persistence/DataStore.h"
 #include "persistence/records/SaveData.h"
 #include "platform/achievements/Achievements.h"
@@ -40,6 +41,10 @@ void GameManager::Save(const std::string& slot, Callback callback, FailureCallba
 }
 
 void GameManager::SaveAction(const std::string& slot, Callback callback, FailureCallback failure, bool commit) {
+    const auto fail = [=, this](const std::string& reason) {
+        services.autoSave.noteFailure(slot, reason);
+        InvokeSafeNoWarning(failure, reason);
+    };
     SaveGameData header;
     std::string body;
     try {
@@ -50,14 +55,15 @@ void GameManager::SaveAction(const std::string& slot, Callback callback, Failure
     } catch (const std::exception& error) {
         logger.WarnDefault(std::string("Caught exception when trying to serialize save data. Exception: ") +
                            error.what());
-        return InvokeSafeNoWarning(failure, error.what());
+        return fail(error.what());
     }
     header.slot = slot;
     header.saveTime = SaveTime::now();
     DataStore& dataStore = services.dataStore;
-    const auto onWritten = [=, &dataStore](SlotSaveOutcome outcome, const std::string& error) {
+    const auto onWritten = [=, this, &dataStore](SlotSaveOutcome outcome, const std::string& error) {
         if (outcome == SlotSaveOutcome::Failed)
-            return InvokeSafeNoWarning(failure, error);
+            return fail(error);
+        services.autoSave.noteSaved();
         const bool reachedCloud = outcome != SlotSaveOutcome::SavedLocally;
         if (!reachedCloud)
             logger.WarnDefault(error);

@@ -1,6 +1,7 @@
 #include "screens/menus/saves/SaveFailures.h"
 
 #include "foundation/BWKExtensions.h"
+#include "persistence/AutoSaveService.h"
 #include "shell/PresentationServices.h"
 #include "ui/UI.h"
 #include "ui/facade/ScreenRoles.h"
@@ -24,8 +25,7 @@ void explainFailedLoad(PresentationServices& services, const std::string& reason
 
 void explainFailedSave(PresentationServices& services, const std::string& reason, std::function<void()> onOk) {
     explain(services, {.title = localize("The game could not be saved"),
-                       .text = localize("Make sure that there is room on your device, and save again from the menu.") +
-                               "\n\n" + localize(reason),
+                       .text = AutoSaveService::adviceOnFailure(reason),
                        .onOk = std::move(onOk)});
 }
 
