@@ -45,10 +45,6 @@ float Canvas::dpi() const {
     return fixedDpi.value_or(static_cast<float>(gameWindow.screen()->physicalDotsPerInch()));
 }
 
-void Canvas::minimize() {
-    gameWindow.showMinimized();
-}
-
 void Canvas::setTranslator(std::function<std::string(const std::string&)> translate) {
     layouts.setTranslator(std::move(translate));
 }

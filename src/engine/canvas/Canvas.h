@@ -38,7 +38,6 @@ public:
     Vec2 windowSize() const;
     void resizeWindow(Vec2 pixels);
     float dpi() const;
-    void minimize();
 
     // Fixed texts in layouts are written `qsTr("key")` and looked up through this.
     void setTranslator(std::function<std::string(const std::string& key)> translate);

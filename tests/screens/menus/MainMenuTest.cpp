@@ -79,6 +79,20 @@ TEST_F(MainMenuTest, StopsTimeAndReturnsToWhereTheCompanyStands) {
     EXPECT_TRUE(app().advanceToScreen(GameStates::Bankruptcy, 1));
 }
 
+TEST_F(MainMenuTest, EscapeOnTheFirstPageReturnsToTheTitleOrTheGame) {
+    launchIntoMenu();
+    app().pressBack();
+    Player::awaitTitle(app());
+    EXPECT_EQ(services().gameManager.company, nullptr);
+
+    launchIntoOffice();
+    openMenu();
+    app().pressBack();
+    app().advance(1);
+    EXPECT_EQ(app().screen(), GameStates::Main);
+    EXPECT_FALSE(services().gameManager.isGamePaused());
+}
+
 TEST_F(MainMenuTest, EverySettingSurvivesARestart) {
     launchIntoMenu();
     press("buttonSettings");

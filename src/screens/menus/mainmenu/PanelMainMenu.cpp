@@ -1,7 +1,6 @@
 #include "screens/menus/mainmenu/PanelMainMenu.h"
 
 #include "config/GameConfig.h"
-#include "engine/canvas/Canvas.h"
 #include "events/Notification.h"
 #include "foundation/BWKExtensions.h"
 #include "persistence/DataStore.h"
@@ -150,7 +149,11 @@ void PanelMainMenu::OnBackRequested() {
     } else if (widgetPopupNewsletter.IsEnabled()) {
         widgetPopupNewsletter.Close();
     } else {
-        Canvas::current().minimize();
+        services.sound.click();
+        if (services.gameManager.company)
+            CloseAndContinue();
+        else
+            ChangeStateNoFade(GameStates::SplashScreen);
     }
 }
 
