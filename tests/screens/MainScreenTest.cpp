@@ -3,6 +3,7 @@
 #include "catalogue/research/Research.h"
 #include "catalogue/research/Training.h"
 #include "config/GameConfig.h"
+#include "engine/canvas/RemoteControl.h"
 #include "platform/achievements/Achievements.h"
 #include "screens/main/commands/PanelMain.h"
 #include "simulation/General.h"
@@ -383,6 +384,24 @@ TEST_F(MainScreenTest, TheFreeDeskOpensTheSearchAndThenShowsItsProgress) {
     app.advance(2);
     EXPECT_TRUE(app.isShown("staffSearch"));
     EXPECT_FALSE(app.isShown("buttonFillPosition"));
+}
+
+TEST_F(MainScreenTest, ADoubleClickOnAPersonOnlyOpensTheirMenu) {
+    const Vec2 person = app.canvas().size() / 2;
+    app.advance(0.2);
+    app.tapAt(person);
+    app.advance(0.2);
+    ASSERT_FALSE(RemoteControl::touchAreasAt(person).empty());
+    RemoteControl::pressAgain(person);
+    app.frame();
+    app.release();
+    app.advance(0.5);
+    EXPECT_FALSE(Player::offeredCommands(app).empty());
+    EXPECT_EQ(app.screen(), GameStates::Main);
+
+    // Once the player has seen the menu, its lines are as quick as ever.
+    Player::chooseCommand(app, Player::offeredCommands(app).front());
+    EXPECT_TRUE(Player::offeredCommands(app).empty());
 }
 
 } // namespace

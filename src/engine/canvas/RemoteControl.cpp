@@ -63,6 +63,11 @@ void press(Vec2 point) {
     sendMouse(QEvent::MouseButtonPress, point, true);
 }
 
+void pressAgain(Vec2 point) {
+    press(point);
+    sendMouse(QEvent::MouseButtonDblClick, point, true);
+}
+
 void move(Vec2 point) {
     sendMouse(QEvent::MouseMove, point, window().pointer().isDown());
 }

@@ -15,6 +15,8 @@ namespace bwk::RemoteControl {
 
 // Input, sent to the window as the system would send it. Points are in canvas units.
 void press(Vec2 point);
+/// The second half of a double click.
+void pressAgain(Vec2 point);
 void move(Vec2 point);
 void release(Vec2 point);
 void holdRightButton(bool held);

@@ -158,6 +158,9 @@ bool GameWindow::handleMouse(QMouseEvent& event) {
             endTextEditing();
         pending.pressed = true;
         router.press(point);
+    } else if (event.button() == Qt::LeftButton && event.type() == QEvent::MouseButtonDblClick) {
+        // It comes on top of the second press.
+        router.pressWasRepeated();
     } else if (event.button() == Qt::LeftButton && event.type() == QEvent::MouseButtonRelease) {
         router.release(point);
     }

@@ -45,6 +45,7 @@ void PointerRouter::press(QPointF point) {
     down = true;
     pressedAt = point;
     const std::vector<TouchArea*> areas = areasAt(point);
+    cameAfterWorld = touched.empty();
     touched.assign(areas.begin(), areas.end());
     for (TouchArea* area : areas)
         area->touchBeganWithin();
@@ -55,6 +56,12 @@ void PointerRouter::press(QPointF point) {
     onText = pressed && pressed->editsText;
     if (pressed)
         pressed->setPressed(true);
+}
+
+void PointerRouter::pressWasRepeated() {
+    // A double click on something in the world is not meant for the menu that its first half has opened there.
+    if (cameAfterWorld && pressed)
+        std::exchange(pressed, nullptr)->setPressed(false);
 }
 
 void PointerRouter::move(QPointF point) {

@@ -15,6 +15,8 @@ public:
     explicit PointerRouter(QQuickItem& canvas) : canvas(canvas) {}
 
     void press(QPointF point);
+    /// The latest press was the second half of a double click.
+    void pressWasRepeated();
     void move(QPointF point);
     void release(QPointF point);
     void leave();
@@ -48,6 +50,7 @@ private:
     bool down = false;
     bool onControl = false;
     bool onText = false;
+    bool cameAfterWorld = false;
     std::vector<QPointer<TouchArea>> touched;
     std::vector<QPointer<TouchArea>> hovered;
     QPointer<TouchArea> pressed;
