@@ -126,6 +126,22 @@ TEST_P(GalleryTest, AFieldKeepsItsLimitAndTakesEscapeForItself) {
     EXPECT_THAT(notes, ElementsAre("began", "ended", "began", "ended", "began", "ended"));
 }
 
+TEST_P(GalleryTest, AFieldHoldsOneLineOfWholeCharacters) {
+    TextField& field = gallery.field;
+    field.setText("\nTwo\r\nlines\u2028or three\n");
+    EXPECT_EQ(field.text(), "Two lines or three");
+
+    // The last place is half of what the emoji needs.
+    field.setCharacterLimit(6);
+    field.setText("Moths");
+    app.tap("field");
+    app.find("field/editor").set("cursorPosition", 2);
+    app.type("🎮");
+    EXPECT_EQ(field.text(), "Moths");
+    app.type("u");
+    EXPECT_EQ(field.text(), "Mouths");
+}
+
 TEST_P(GalleryTest, AListScrollsByDragWheelAndBarWithoutTappingItsRows) {
     ScrollView& scroll = gallery.scroll;
     EXPECT_FALSE(app.canTap(gallery.tiles.back()->object()));

@@ -100,6 +100,13 @@ TEST(Unicode, WorksOnCharacters) {
     EXPECT_EQ(Unicode::trimEnd(" a\u00A0\n"), " a");
 }
 
+TEST(Unicode, ASignKeepsTogetherWhatBelongsTogether) {
+    EXPECT_THAT(Unicode::separableParts("Zoe\u0308 👩‍🚀🇩🇪👍🏽"),
+                ElementsAre("Z", "o", "e\u0308", " ", "👩‍🚀", "🇩🇪", "👍🏽"));
+    EXPECT_THAT(Unicode::separableParts("سلام Games"), ElementsAre("سلام Games"));
+    EXPECT_THAT(Unicode::separableParts(""), testing::IsEmpty());
+}
+
 TEST(Culture, TheBareLocaleCountsAsEnglish) {
     EXPECT_EQ(Culture::named("C").groupMark, ",");
     EXPECT_EQ(Culture::named("de_DE").decimalMark, ",");

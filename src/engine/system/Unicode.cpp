@@ -2,6 +2,8 @@
 
 #include "engine/system/QtText.h"
 
+#include <QTextBoundaryFinder>
+
 #include <algorithm>
 
 namespace bwk::Unicode {
@@ -11,6 +13,14 @@ std::string mapCharacters(std::string_view text, char32_t (*map)(char32_t)) {
     std::u32string characters = toCodePoints(text);
     std::ranges::transform(characters, characters.begin(), map);
     return fromCodePoints(characters);
+}
+
+/// A flag is written as two letters of a kind of their own, which Qt 6.4 would part.
+bool isHalfOfFlag(const QString& part) {
+    constexpr char32_t FLAG_A = 0x1F1E6;
+    constexpr char32_t FLAG_Z = 0x1F1FF;
+    const QList<uint> characters = part.toUcs4();
+    return characters.size() == 1 && characters.front() >= FLAG_A && characters.front() <= FLAG_Z;
 }
 
 } // namespace
@@ -44,6 +54,29 @@ std::size_t lengthInUtf16(std::string_view text) {
 
 std::string left(std::string_view text, std::size_t count) {
     return fromCodePoints(toCodePoints(text).substr(0, count));
+}
+
+std::vector<std::string> separableParts(std::string_view text) {
+    const std::u32string characters = toCodePoints(text);
+    const auto runsLeftwards = [](char32_t character) {
+        const QChar::Direction direction = QChar::direction(character);
+        return direction == QChar::DirR || direction == QChar::DirAL;
+    };
+    if (std::ranges::any_of(characters, runsLeftwards))
+        return {std::string(text)};
+
+    const QString whole = toQt(text);
+    QTextBoundaryFinder finder(QTextBoundaryFinder::Grapheme, whole);
+    QStringList parts;
+    for (qsizetype start = 0, end = finder.toNextBoundary(); end > start; end = finder.toNextBoundary()) {
+        const QString part = whole.sliced(start, end - start);
+        start = end;
+        if (!parts.isEmpty() && isHalfOfFlag(parts.back()) && isHalfOfFlag(part))
+            parts.back() += part;
+        else
+            parts += part;
+    }
+    return fromQt(parts);
 }
 
 char32_t toUpper(char32_t character) {

@@ -2,6 +2,7 @@
 
 #include <string>
 #include <string_view>
+#include <vector>
 
 /// Work on UTF-8 text by characters instead of bytes. Nothing here depends on the locale.
 namespace bwk::Unicode {
@@ -18,6 +19,10 @@ std::size_t lengthInUtf16(std::string_view text);
 
 /// The first characters of the text, at most `count` of them.
 std::string left(std::string_view text, std::size_t count);
+
+/// The parts that may be set apart from each other, as on a sign: letters with their accents, whole emoji. Text that
+/// runs from right to left stays in one part, for its letters join up.
+std::vector<std::string> separableParts(std::string_view text);
 
 // Case, one character for one: "ß" stays "ß".
 char32_t toUpper(char32_t character);

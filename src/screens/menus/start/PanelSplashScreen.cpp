@@ -1,6 +1,7 @@
 #include "screens/menus/start/PanelSplashScreen.h"
 
 #include "engine/core/Engine.h"
+#include "engine/system/Unicode.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/Logger.h"
 #include "persistence/DataStore.h"
@@ -111,7 +112,7 @@ void PanelSplashScreen::resourcesReady() {
     services.ui.prompt().Dismiss();
     const std::optional<SaveGameData> newest = services.gameManager.GetGameToContinue();
     hasSavedGame = newest.has_value();
-    textCompanyName.set("companyName", newest ? newest->companyName : std::string());
+    textCompanyName.set("companyName", Unicode::separableParts(newest ? newest->companyName : std::string()));
     OnInitializeLocalization();
     enterPhase(Phase::Ready);
     services.sdkMediator.ShowVelmoraUi();

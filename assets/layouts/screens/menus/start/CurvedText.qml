@@ -6,14 +6,16 @@ import Brindlewick
 Item {
     id: sign
 
-    property string text
+    property var letters: []
     property int size: 40
     property color color: Theme.gold
     property real radius: 520
-    readonly property var letters: Array.from(text)
+    readonly property string text: Array.from(letters).join("")
     readonly property real length: metrics.advanceWidth(text)
     // A long text shrinks to the item's width.
     readonly property real squeeze: Math.min(1, width / Math.max(1, length))
+
+    function lengthOf(count: int): real { return metrics.advanceWidth(Array.from(letters).slice(0, count).join("")); }
 
     implicitHeight: size
 
@@ -24,8 +26,8 @@ Item {
         Label {
             required property int index
             required property string modelData
-            readonly property real end: metrics.advanceWidth(sign.letters.slice(0, index + 1).join(""))
-            readonly property real angle: sign.squeeze * (end - (width + sign.length) / 2) / sign.radius
+            readonly property real middle: (sign.lengthOf(index) + sign.lengthOf(index + 1)) / 2
+            readonly property real angle: sign.squeeze * (middle - sign.length / 2) / sign.radius
 
             x: (sign.width - width) / 2 + sign.radius * Math.sin(angle)
             y: sign.radius * (1 - Math.cos(angle))

@@ -22,14 +22,14 @@ Item {
 
         Picture { x: 630; y: 124; width: 640; height: 516; source: "title_picture" }
         CurvedText {
-            property string companyName
+            property var companyName: []
 
             objectName: "textCompanyName"
             x: 670
             y: 48
             width: 560
             visible: !spinner.visible
-            text: companyName || qsTr("Your Game Studio")
+            letters: companyName.length > 0 ? companyName : Array.from(qsTr("Your Game Studio"))
         }
         Column {
             x: 30
