@@ -225,10 +225,11 @@ void Sound::playBackgroundMusic() {
     applyStoredSettings();
     if (std::exchange(isOfficeMusicStarted, true))
         return;
-    if (isBackgroundMusicMuted)
-        timeNextBackgroundMusicSwitch = Engine::current().realTime();
-    else
-        changeBackgroundMusic(true);
+    if (!isBackgroundMusicMuted)
+        return changeBackgroundMusic(true);
+    // Nobody hears the title tune end, and it must not be there when the music is switched on.
+    services.audio.stopMusic();
+    timeNextBackgroundMusicSwitch = Engine::current().realTime();
 }
 
 void Sound::applyStoredSettings() {

@@ -85,6 +85,7 @@ TEST_F(Sounds, MutedMusicDrawsNothingAndStartsAsSoonAsItIsSwitchedOn) {
 
     sound.allowMusic(true);
     app.frames(5);
+    EXPECT_EQ(audio.playingCount("BrindlewickTitle"), 0);
     EXPECT_EQ(company.randomCalled, drawsBefore + 1);
     EXPECT_NE(audio.currentMusic().value_or("BrindlewickTitle"), "BrindlewickTitle");
     EXPECT_EQ(audio.categoryVolume(Sound::CATEGORY_MUSIC), Sound::INITIAL_MUSIC_VOLUME);
