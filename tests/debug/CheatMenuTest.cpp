@@ -255,6 +255,19 @@ TEST_F(CheatMenuTest, DeletesCloudSlots) {
     EXPECT_FALSE(Engine::current().hasQuit());
 }
 
+TEST_F(CheatMenuTest, WipingEverythingReachesTheCloudToo) {
+    manager.AutoSave();
+    const std::vector<std::string> ids = cloudIds();
+    ASSERT_THAT(ids, Not(IsEmpty()));
+    openPage("Velmora");
+    LogCapture log;
+    press("resetAndDeleteAllSlots");
+    app.advance(0.5);
+    EXPECT_TRUE(Engine::current().hasQuit());
+    for (const std::string& id : ids)
+        EXPECT_THAT(log.lines, Contains("VMX: Slot Id:" + id + ", was successfully deleted!"));
+}
+
 TEST_F(CheatMenuTest, ResetEmptiesOnlyTheGamesFolderAndNothingIsSavedAfterwards) {
     namespace fs = std::filesystem;
     const fs::path folder = Files::dataFolder();

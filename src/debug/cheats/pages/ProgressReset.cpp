@@ -42,8 +42,11 @@ void ProgressReset::ResetProgress() {
     Log::info("All Saves were deleted!!");
 
     noMoreSaving.emplace();
-    services.dataStore.DisableCloudStore();
-    Engine::current().quit();
+    // Cloud copies that were to be deleted before this are still waiting for their turn.
+    Engine::current().mainThread.post([&dataStore = services.dataStore] {
+        dataStore.DisableCloudStore();
+        Engine::current().quit();
+    });
 }
 
 } // namespace bwk
