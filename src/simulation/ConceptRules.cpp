@@ -2,7 +2,7 @@
 
 #include "catalogue/genres/GameGenre.h"
 #include "catalogue/platforms/Platforms.h"
-#include "catalogue/research/ResearchItem.h"
+#include "catalogue/research/Research.h"
 #include "catalogue/topics/TopicType.h"
 #include "foundation/BWKExtensions.h"
 #include "market/licences/MovieLicenceData.h"
@@ -22,7 +22,6 @@ using BWKExtensions::localize;
 constexpr std::array ALL_SIZES{GameSize::small, GameSize::medium, GameSize::large, GameSize::aaa};
 constexpr std::array<std::int64_t, ALL_SIZES.size()> BASE_COSTS{0, 150'000, 1'500'000, 10'000'000};
 constexpr double MMO_COST_FACTOR = 4;
-constexpr double NEW_COMBINATION_RESEARCH_FACTOR = 2;
 constexpr char MMO_SUPPORT_ID[] = "mmoSupport";
 
 bool supportsMmos(const EngineType& engine) {
@@ -163,6 +162,14 @@ PlatformList applyTopicRestrictions(Game& game, const RulesServices& services) {
     return allowedPlatforms;
 }
 
+void chooseFeatures(Game& game, const ResearchItems& features) {
+    game.features = features;
+    const ResearchItems rated =
+        BWKExtensions::filter(features, [](const ResearchItemPtr& feature) { return feature->techLevel.has_value(); });
+    game.flags.techLevel =
+        BWKExtensions::average(rated, [](const ResearchItemPtr& feature) { return *feature->techLevel; });
+}
+
 void noteNovelties(Game& game, const Company& company) {
     const GameList earlier = BWKExtensions::concat(company.gameLog, company.trashedGames);
     const auto isFirstWhere = [&](auto matches) {
@@ -175,7 +182,7 @@ void noteNovelties(Game& game, const Company& company) {
     if (isFirstWhere([&](const Game& other) {
             return other.genre == game.genre && other.secondGenre == game.secondGenre && other.topic == game.topic;
         })) {
-        game.researchFactor = NEW_COMBINATION_RESEARCH_FACTOR;
+        game.researchFactor = Research::FACTOR_FOR_NEW_COMBINATIONS;
         game.flags.isNewCombination = true;
     }
     game.flags.isNewTopic =

@@ -36,6 +36,9 @@ void removeLicence(Game& game);
 /// platforms that the player may pick from, or none when there is no limit.
 PlatformList applyTopicRestrictions(Game& game, const RulesServices& services);
 
+/// The game's technology level is the average of those features that have one.
+void chooseFeatures(Game& game, const ResearchItems& features);
+
 /// Notes what is new or improved about the game, compared with all that the company has begun before.
 void noteNovelties(Game& game, const Company& company);
 

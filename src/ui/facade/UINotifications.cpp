@@ -180,7 +180,7 @@ UI::Time UI::ShowFocusFeatureList(const NotificationPtr& command, const Callback
             const TopicSliderValue wanted =
                 command->FocusValues.empty() ? TopicSliderValue() : command->FocusValues.front();
             game->state = GameState::development;
-            game->FocusPreferences = {wanted, choice};
+            game->SaveFocusPreferences({wanted, choice});
         }
     };
     if (services.gameController.currentScreen() != GameStates::LicenseFocusStage)

@@ -11,19 +11,15 @@
 #include "market/licences/MovieLicenceData.h"
 #include "market/licences/MovieLicenseService.h"
 #include "market/sales/Sales.h"
+#include "simulation/ConceptRules.h"
+#include "simulation/GameExperience.h"
 #include "simulation/General.h"
-#include "simulation/records/LevelCalculator.h"
 #include "support/HeadlessGame.h"
 
 #include <algorithm>
 
 namespace bwk {
 namespace {
-
-constexpr std::array<double, 4> BASE_COST_BY_SIZE{0, 150'000, 1'000'000, 10'000'000};
-constexpr double MISSION_XP = 70;
-constexpr double FEATURE_XP = 125;
-constexpr double STAFF_XP = 75;
 
 const GameGenreType* bestGenreFor(const TopicType& topic, const GameManager& manager) {
     return std::ranges::max(manager.GetAvailableGenres(), {}, [&](const GameGenreType* genre) {
@@ -45,10 +41,7 @@ void chooseConcept(RulesServices& services, Game& game, const GameConcept& plan)
     if (!plan.title.empty())
         game.title = plan.title;
     if (plan.licence) {
-        game.topic = plan.licence->ToTopic();
-        game.LicenseId = plan.licence->id;
-        game.LicenseCost = plan.licence->cost;
-        game.LicenseIssueNumber = plan.licence->NumberOfIssues;
+        ConceptRules::baseOnLicence(game, *plan.licence);
     } else if (!locked.topic) {
         game.topic = plan.topic ? plan.topic : company.topics[company.gameLog.size() % company.topics.size()];
     }
@@ -71,25 +64,12 @@ void chooseConcept(RulesServices& services, Game& game, const GameConcept& plan)
 }
 
 void priceAndRate(RulesServices& services, Game& game) {
-    using BWKExtensions::sum;
-    const double porting =
-        sum(game.platforms, &PlatformType::developmentCosts) * services.general.getMultiPlatformCostFactor(game);
-    const double features =
-        sum(game.features, [&](const auto& feature) { return services.research.getDevCost(*feature, &game); });
-    game.costs = BASE_COST_BY_SIZE[static_cast<int>(game.GameSize())] + porting + features + game.LicenseCost;
+    const double features = BWKExtensions::sum(
+        game.features, [&](const ResearchItemPtr& feature) { return services.research.getDevCost(*feature, &game); });
+    game.costs = ConceptRules::costOf(game, features, services);
     game.unitPrice = Sales::getUnitPrice(game);
-
-    const auto rated =
-        BWKExtensions::filter(game.features, [](const auto& feature) { return feature->techLevel.has_value(); });
-    game.flags.techLevel = BWKExtensions::average(rated, [](const auto& feature) { return *feature->techLevel; });
-
-    const GameList sameTopic = BWKExtensions::filter(
-        services.company().gameLog, [&](const GamePtr& earlier) { return earlier->topic->id == game.topic->id; });
-    game.flags.isNewTopic = sameTopic.empty();
-    if (std::ranges::find(sameTopic, game.genre, &Game::genre) == sameTopic.end()) {
-        game.flags.isNewCombination = true;
-        game.researchFactor = Research::FACTOR_FOR_NEW_COMBINATIONS;
-    }
+    ConceptRules::chooseFeatures(game, game.features);
+    ConceptRules::noteNovelties(game, services.company());
 }
 
 void defineGame(HeadlessGame& headless) {
@@ -140,21 +120,6 @@ void planStage(HeadlessGame& headless, const Notification& command) {
     headless.manager.executeFeatures(missions);
 }
 
-void grantExperience(RulesServices& services, const Game& game) {
-    const double size = services.general.GetGameSizeDurationFactor(game.gameSize);
-    const double factor = (size > 1 ? size * 0.7 : 1) * (game.flags.isNewCombination ? 1.4 : 1);
-    for (BaseMission* mission : services.missions.DevMissions())
-        mission->experience += MISSION_XP * factor;
-    for (const ResearchItemPtr& feature : game.features) {
-        if (feature->showXPGain.value_or(false))
-            feature->experience += FEATURE_XP * factor;
-    }
-    for (const CharacterPtr& person : services.company().staff) {
-        person->experience = person->Experience() + STAFF_XP * factor * std::min(1.0, game.getRatioWorked(*person));
-        person->qualityFactor = person->getLevel() / 5;
-    }
-}
-
 void completeGame(HeadlessGame& headless) {
     Company& company = headless.company();
     for (const CharacterPtr& person : company.staff) {
@@ -165,7 +130,7 @@ void completeGame(HeadlessGame& headless) {
         person->resetLeftOverPoints();
     }
     if (company.currentGame) {
-        grantExperience(headless.services, *company.currentGame);
+        GameExperience(headless.services, *company.currentGame).credit();
         if (headless.plan.trash)
             headless.services.general.trashGame(company);
         else

@@ -4,8 +4,8 @@ namespace bwk {
 
 class HeadlessGame;
 
-/// Gives the stand-in UI the screens that a game passes on its way: concept, stages, release and reviews. They do what
-/// the rules depend on, and only approximate prices and experience.
+/// Gives the stand-in UI the screens that a game passes on its way: concept, stages, release and reviews. Prices
+/// and experience are those of the real ones.
 void addStandInScreens(HeadlessGame& game);
 
 } // namespace bwk

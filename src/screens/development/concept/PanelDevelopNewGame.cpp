@@ -310,11 +310,7 @@ void PanelDevelopNewGame::startDevelopment() {
 void PanelDevelopNewGame::closeGameDefinition() {
     game->title = conceptPage.inputName.Text();
     game->costs = UpdateGameDefinitionCost();
-    game->features = services.gameController.selectedGameFeatures;
-    const ResearchItems rated = BWKExtensions::filter(
-        game->features, [](const ResearchItemPtr& feature) { return feature->techLevel.has_value(); });
-    game->flags.techLevel =
-        BWKExtensions::average(rated, [](const ResearchItemPtr& feature) { return *feature->techLevel; });
+    ConceptRules::chooseFeatures(*game, services.gameController.selectedGameFeatures);
     game->flags.hasCustomName = game->title != originalName;
     game->flags.isExtensionPack = isExpansionPack();
     ConceptRules::noteNovelties(*game, services.company());

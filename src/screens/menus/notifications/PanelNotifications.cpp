@@ -165,7 +165,7 @@ void PanelNotifications::askForFocus(const NotificationPtr& page) {
     services.gameManager.pause();
     box.showFocusSliders(page->FocusValues.front(), [this, page](const TopicSliderValue& choice) {
         if (const auto game = services.gameManager.CurrentGame())
-            game->FocusPreferences = {page->FocusValues.front(), choice};
+            game->SaveFocusPreferences({page->FocusValues.front(), choice});
         open = {};
         Dismiss(*page);
         services.gameManager.resume();
