@@ -22,7 +22,7 @@ void AutoSaveService::RequestAutoSave(bool immediate) {
 
 void AutoSaveService::AutoSave() {
     timeRealLastAutosave = Engine::current().realTime();
-    if (services.gameManager.company)
+    if (services.gameManager.isFounded())
         services.gameManager.AutoSave();
     else // There may still be new settings, which an uncommitted dictionary would hide at the next start.
         services.dataStore.commit();

@@ -243,6 +243,10 @@ public:
     /// Founds a company at once, with its welcome messages.
     void _startNewGame();
     void _setupNewGame();
+    /// The new company has a slot, and the game begins.
+    void completeFounding(const std::string& slot);
+    /// Until then the company is a form to fill in, which must not take an earlier career's place in the autosave.
+    bool isFounded() const { return company && state != GameManagerState::GameStarting; }
     /// Loads the newest save, or opens the welcome screen when there is none.
     void continueGame();
     /// Another player has signed in: drops the game and returns to the title screen.
@@ -282,6 +286,8 @@ public:
     /// The autosave, then the manual slots from the newest to the oldest.
     std::vector<SaveGameData> GetSaveGames();
     std::optional<SaveGameData> GetGameToContinue();
+    /// The lowest manual slot that none of the saves is in.
+    static std::optional<std::string> FindEmptySlot(const std::vector<SaveGameData>& saves);
     void OpenSaveView(Callback callback);
     void openLoadView();
     /// Compares the running game's slot with its cloud copy, and asks the player when they differ.
@@ -311,6 +317,7 @@ private:
     void replaceCompany(std::shared_ptr<Company> successor);
     void rebuildOffice();
     void resumeGame();
+    void moveIntoFreeSlot();
     void playOn();
     void chooseCopy(const std::string& key, const BlobReadAnswer& answer, Callback success, FailureCallback failure);
     void ChangeToNoFade(const std::string& loadedSlot);

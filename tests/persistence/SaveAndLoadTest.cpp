@@ -72,6 +72,13 @@ protected:
         Files::write(fileOf("1"), Json::printTree(tree));
     }
 
+    /// Its body stays, but no list shows it any more.
+    void forget(const std::string& slot) {
+        store().SetValue(slot, "");
+        store().commit();
+        settle();
+    }
+
     std::optional<std::string> tryLoadFile(const std::string& slot) {
         return run([&](auto done, auto failed) { manager().ReloadGameUsingSlotId(slot, done, failed); });
     }
@@ -91,6 +98,26 @@ TEST_F(SaveAndLoad, ANewCompanyOwesNothingToTheLastOne) {
     EXPECT_FALSE(manager().loadInProgress);
     EXPECT_EQ(manager().gameTime, 0);
     EXPECT_EQ(services().missions.Stage1Missions.front().experience, 0);
+}
+
+TEST_F(SaveAndLoad, ACompanyWithoutASlotIsAutosavedAndMovesIntoTheFirstThatIsFree) {
+    company().slot.clear();
+    save("auto");
+    for (const char* taken : {"1", "2", "3", "4", "5"})
+        save(taken);
+    load("auto");
+    EXPECT_EQ(company().slot, "");
+    company().setCash(4'321);
+    services().autoSave.AutoSave();
+    settle();
+
+    forget("3");
+    restart();
+    load("auto");
+    EXPECT_EQ(company().cash(), 4'321);
+    EXPECT_EQ(company().slot, "3");
+    for (const std::string& slot : {std::string("3"), DataStore::snapshotId("3", 1)})
+        EXPECT_THAT(bodyOf(slot), testing::HasSubstr("4321")) << slot;
 }
 
 TEST_F(SaveAndLoad, AGameInDevelopmentIsFinishedAfterALoad) {

@@ -59,6 +59,7 @@ Company& GameApplication::foundCompany() {
     services.gameController.loadOfficeResources(1, [hasOffice] { *hasOffice = true; });
     require(advanceUntil([&hasOffice] { return *hasOffice; }), "the garage's pictures");
     services.gameManager._setupNewGame();
+    services.gameManager.state = GameManagerState::Idle;
     services.company().staff.front()->startAnimations();
     open(GameStates::Main);
     return services.company();

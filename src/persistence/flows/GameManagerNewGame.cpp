@@ -86,6 +86,11 @@ void GameManager::_setupNewGame() {
     services.hooks.fire(BWK::Saves::NEW_GAME);
 }
 
+void GameManager::completeFounding(const std::string& slot) {
+    company->slot = slot;
+    state = GameManagerState::Idle;
+}
+
 void GameManager::forgetExperience() {
     for (BaseMission* mission : services.missions.AllMissions())
         mission->experience = 0;

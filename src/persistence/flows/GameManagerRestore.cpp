@@ -9,6 +9,7 @@
 #include "market/contracts/ProjectContract.h"
 #include "market/licences/LicenceCatalogue.h"
 #include "market/licences/MovieLicenseService.h"
+#include "persistence/DataStore.h"
 #include "persistence/records/SaveData.h"
 #include "platform/VelmoraSdkMediator.h"
 #include "simulation/BWK.h"
@@ -214,6 +215,18 @@ void GameManager::resumeGame() {
     else
         transitionToState(state);
     loadInProgress = false;
+    if (isFounded() && loaded.slot.empty())
+        moveIntoFreeSlot();
+}
+
+/// Earlier versions could leave a company without a slot, and with it without a way to save.
+void GameManager::moveIntoFreeSlot() {
+    const std::optional<std::string> freeSlot = FindEmptySlot(GetSaveGames());
+    if (!freeSlot)
+        return;
+    company->slot = *freeSlot;
+    Save(*freeSlot, {}, {}, /*commit=*/false, /*saveKnowledge=*/false);
+    Save(DataStore::snapshotId(*freeSlot, company->currentLevel));
 }
 
 } // namespace bwk

@@ -60,6 +60,15 @@ std::optional<SaveGameData> GameManager::GetGameToContinue() {
     return newest;
 }
 
+std::optional<std::string> GameManager::FindEmptySlot(const std::vector<SaveGameData>& saves) {
+    for (int number = 1; number <= DataStore::MANUAL_SLOT_COUNT; ++number) {
+        const std::string slot = std::to_string(number);
+        if (std::ranges::count(saves, slot, &SaveGameData::slot) == 0)
+            return slot;
+    }
+    return std::nullopt;
+}
+
 void GameManager::OpenSaveView(Callback callback) {
     pause(true);
     services.sdkMediator.HideVelmoraUi();

@@ -29,7 +29,6 @@ protected:
         ASSERT_EQ(app().screen(), screen);
     }
 
-    bool isGreyedOut(std::string_view button) { return app().find(button).get<bool>("inactive"); }
     std::string heading() { return app().textOf("PanelMainMenu/textHeader"); }
 };
 

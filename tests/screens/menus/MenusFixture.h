@@ -47,6 +47,7 @@ protected:
     }
 
     void openMenu() { Player::openMainMenu(app()); }
+    bool isGreyedOut(std::string_view button) { return app().find(button).get<bool>("inactive"); }
 
     /// At both sizes.
     void screenshot(const std::string& name) {
@@ -62,6 +63,21 @@ protected:
     void saveTo(const std::string& slot) {
         services().gameManager.Save(slot);
         app().advance(1);
+    }
+
+    /// Four more companies join the one in slot 1, and the last of them goes on.
+    void fillEverySlot() {
+        const char* names[] = {"Wandering Moth Works", "Pixel & Pine", "Nightjar Interactive", "Big Red Button"};
+        for (int other = 0; other < 4; ++other) {
+            company().uid = Company::getGUID();
+            company().name = names[other];
+            company().slot = std::to_string(other + 2);
+            company().setCash(other == 1 ? -48'200 : 1'250'000.0 * (other + 1));
+            company().setFans(4'300 * (other + 1));
+            company().flags.pirateMode = other == 1;
+            saveTo(company().slot);
+            Player::readMessages(app());
+        }
     }
 
     std::string bodyKey(const std::string& slot) { return services().dataStore.GetProperSlotIdWithPrefix(slot); }

@@ -14,19 +14,6 @@ class SaveViewTest : public MenusFixture {
 protected:
     SaveViewTest() { launchIntoOffice(); }
 
-    void fillEverySlot() {
-        const char* names[] = {"Wandering Moth Works", "Pixel & Pine", "Nightjar Interactive", "Big Red Button"};
-        for (int other = 0; other < 4; ++other) {
-            company().name = names[other];
-            company().slot = std::to_string(other + 2);
-            company().setCash(other == 1 ? -48'200 : 1'250'000.0 * (other + 1));
-            company().setFans(4'300 * (other + 1));
-            company().flags.pirateMode = other == 1;
-            saveTo(company().slot);
-            Player::readMessages(app());
-        }
-    }
-
     void openLoadView() {
         openMenu();
         press("buttonLoad");

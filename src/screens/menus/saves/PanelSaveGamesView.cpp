@@ -70,15 +70,6 @@ WidgetSaveSlot& PanelSaveGamesView::CreateElement(const SaveGameData& save) {
     return row;
 }
 
-std::optional<std::string> PanelSaveGamesView::FindEmptySlot(const std::vector<SaveGameData>& saves) {
-    for (int number = 1; number <= DataStore::MANUAL_SLOT_COUNT; ++number) {
-        const std::string slot = std::to_string(number);
-        if (std::ranges::count(saves, slot, &SaveGameData::slot) == 0)
-            return slot;
-    }
-    return std::nullopt;
-}
-
 void PanelSaveGamesView::OnUpdate() {
     if (isOpen && InputTools::IsBackDown() && services.gameController.GetIsBackButtonAllowedForSaveView())
         OnBackKey();
@@ -121,7 +112,7 @@ void PanelSaveGamesView::CloseAndContinueGame() {
 
 void PanelSaveGamesView::showSaveView(const std::vector<SaveGameData>& saves, Callback callback) {
     viewState = ViewState::Save;
-    if (const std::optional<std::string> freeSlot = FindEmptySlot(saves))
+    if (const std::optional<std::string> freeSlot = GameManager::FindEmptySlot(saves))
         return saveNewCompany(*freeSlot, callback);
 
     open(ViewState::Save, "Choose Save Slot");
@@ -146,7 +137,7 @@ void PanelSaveGamesView::saveNewCompany(const std::string& slot, const Callback&
     const auto saveSnapshot = [=, this] {
         services.gameManager.Save(DataStore::snapshotId(slot, OfficeLevel::GARAGE), dismiss, explainAndDismiss);
     };
-    services.company().slot = slot;
+    services.gameManager.completeFounding(slot);
     setLoadingVisible(true);
     services.gameManager.Save(slot, saveSnapshot, explainAndDismiss, /*commit=*/false, /*saveKnowledge=*/false);
 }
@@ -180,7 +171,7 @@ void PanelSaveGamesView::addLoadRow(const SaveGameData& save) {
 }
 
 void PanelSaveGamesView::addFreeSlotRow(const std::vector<SaveGameData>& saves) {
-    const std::optional<std::string> freeSlot = FindEmptySlot(saves);
+    const std::optional<std::string> freeSlot = GameManager::FindEmptySlot(saves);
     if (!freeSlot)
         return;
     logger.InfoDefault("empty slot: " + *freeSlot);

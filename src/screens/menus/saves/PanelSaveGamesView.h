@@ -34,8 +34,6 @@ public:
     /// The rows of the load view.
     std::vector<WidgetSaveSlot*> debugLoadSlots() const;
 
-    /// The lowest manual slot that none of the saves is in.
-    static std::optional<std::string> FindEmptySlot(const std::vector<SaveGameData>& saves);
     /// Whether the popup of a slot, or the share popup, is open.
     bool IsSettingsEnabled() const { return saveSettings.IsEnabled() || shareMenu.IsEnabled(); }
 

@@ -158,7 +158,6 @@ float PanelCreateNewCompany::GameLengthModifier() const {
 void PanelCreateNewCompany::OnButtonContinue() {
     if (enterParams.notification)
         services.ui.removeDueNotification(enterParams.notification);
-    services.gameManager.state = GameManagerState::Idle;
     writeChoices();
     services.sdkMediator.HideVelmoraUi();
     if (services.knowledge.isPlayerKnowledgeAvailable())
