@@ -35,6 +35,7 @@ struct ProjectContract;
 struct RulesServices;
 struct SaveData;
 struct SaveDataSideNotification;
+struct UnsavedCompany;
 
 /// The class of a game's length, as telemetry names it.
 enum class GameLengthType { Fast_30, Default_35, Slow_42 };
@@ -290,6 +291,11 @@ public:
     static std::optional<std::string> FindEmptySlot(const std::vector<SaveGameData>& saves);
     void OpenSaveView(Callback callback);
     void openLoadView();
+    /// The company that would lose its latest state if another were founded, or loaded from the given slot. Before
+    /// there is a founded company, it is the autosave's.
+    std::optional<UnsavedCompany> findUnsavedCompany(const std::string& nextSlot = {});
+    /// Saves that company to its own slot.
+    void saveToOwnSlot(Callback callback, FailureCallback failure);
     /// Compares the running game's slot with its cloud copy, and asks the player when they differ.
     void VerifySavesStatus();
 
@@ -305,6 +311,9 @@ public:
 
 private:
     void SaveAction(const std::string& slot, Callback callback, FailureCallback failure, bool commit);
+    void writeSlot(const std::string& slot, std::string body, SaveGameData header, Callback callback,
+                   FailureCallback failure, bool commit);
+    std::string bodyIn(const std::string& slot) const;
     void pauseForLoading(bool noFade);
     void afterFade(bool noFade, Callback action);
     void continueLoad(SaveData& data, Callback success, const FailureCallback& failure);

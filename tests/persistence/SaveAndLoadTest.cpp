@@ -8,6 +8,7 @@
 #include "market/contracts/ProjectContract.h"
 #include "market/licences/LicenceCatalogue.h"
 #include "persistence/AutoSaveService.h"
+#include "persistence/flows/UnsavedCompany.h"
 #include "persistence/records/SaveData.h"
 #include "simulation/BWK.h"
 #include "support/ExpectedError.h"
@@ -350,6 +351,50 @@ TEST_F(SaveAndLoad, LoadingTheAutosaveLeavesTheManualSaveAlone) {
     EXPECT_EQ(company().slot, "1");
     EXPECT_EQ(bodyOf("1"), manual);
     EXPECT_FALSE(manager().isGamePaused());
+}
+
+TEST_F(SaveAndLoad, WhatLeavingACompanyWouldLose) {
+    const auto become = [this](const std::string& uid, const std::string& slot) {
+        company().uid = uid;
+        company().slot = slot;
+        save(slot);
+    };
+    become("neighbour", "2");
+    become("own", "1");
+    save("auto");
+
+    // By the slot that is about to be loaded; the first is for founding a new company.
+    const auto losses = [this] {
+        std::vector<std::string> answers;
+        for (const char* next : {"", "1", "2", "auto"}) {
+            const auto unsaved = manager().findUnsavedCompany(next);
+            answers.push_back(!unsaved              ? "nothing"
+                              : unsaved->canBeSaved ? "unless saved"
+                              : unsaved->remaining  ? "some"
+                                                    : "all");
+        }
+        return answers;
+    };
+    EXPECT_THAT(losses(), ElementsAre("nothing", "nothing", "nothing", "nothing"));
+    company().setCash(1'000);
+    EXPECT_THAT(losses(), ElementsAre("unless saved", "some", "unless saved", "some"));
+
+    save("auto");
+    restart();
+    EXPECT_THAT(losses(), ElementsAre("unless saved", "some", "unless saved", "nothing"));
+    game->manager._startNewGame();
+    EXPECT_THAT(losses(), ElementsAre("unless saved", "some", "unless saved", "nothing"));
+    const std::string ownSave = bodyOf("1");
+    for (const std::string& lostSlot : {std::string(), bodyOf("2")}) {
+        Files::write(fileOf("1"), lostSlot);
+        EXPECT_THAT(losses(), ElementsAre("all", "all", "all", "nothing"));
+    }
+    Files::write(fileOf("1"), ownSave);
+    EXPECT_EQ(run([this](auto done, auto failed) { manager().saveToOwnSlot(done, failed); }), std::nullopt);
+    EXPECT_THAT(losses(), ElementsAre("nothing", "nothing", "nothing", "nothing"));
+    restart();
+    load("1");
+    EXPECT_EQ(company().cash(), 1'000);
 }
 
 TEST_F(SaveAndLoad, TheListBeginsWithTheAutosaveAndContinueTakesTheNewest) {

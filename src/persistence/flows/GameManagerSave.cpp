@@ -57,12 +57,17 @@ void GameManager::SaveAction(const std::string& slot, Callback callback, Failure
                            error.what());
         return fail(error.what());
     }
+    writeSlot(slot, std::move(body), std::move(header), callback, fail, commit);
+}
+
+void GameManager::writeSlot(const std::string& slot, std::string body, SaveGameData header, Callback callback,
+                            FailureCallback failure, bool commit) {
     header.slot = slot;
     header.saveTime = SaveTime::now();
     DataStore& dataStore = services.dataStore;
     const auto onWritten = [=, this, &dataStore](SlotSaveOutcome outcome, const std::string& error) {
         if (outcome == SlotSaveOutcome::Failed)
-            return fail(error);
+            return InvokeSafeNoWarning(failure, error);
         services.autoSave.noteSaved();
         const bool reachedCloud = outcome != SlotSaveOutcome::SavedLocally;
         if (!reachedCloud)

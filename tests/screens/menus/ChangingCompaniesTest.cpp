@@ -1,5 +1,9 @@
 #include "MenusFixture.h"
 #include "catalogue/knowledge/Knowledge.h"
+#include "engine/system/Files.h"
+#include "support/ExpectedError.h"
+
+#include <filesystem>
 
 namespace bwk {
 namespace {
@@ -7,6 +11,12 @@ namespace {
 class ChangingCompanies : public MenusFixture {
 protected:
     ChangingCompanies() { launchIntoOffice(); }
+
+    /// Empty while none is open.
+    std::string question() {
+        return app().isShown("PanelPromptYesNo/prompt") ? app().textOf("PanelPromptYesNo/title") : "";
+    }
+    double savedCash() { return SaveGameData::FromJSON(services().dataStore.GetValue("1")).value().cash; }
 };
 
 TEST_F(ChangingCompanies, ACareerOutlivesEveryAttemptToFoundAnotherCompany) {
@@ -23,8 +33,10 @@ TEST_F(ChangingCompanies, ACareerOutlivesEveryAttemptToFoundAnotherCompany) {
         openMenu();
         for (std::size_t step = 0; step <= last; ++step) {
             press(steps[step].first);
-            if (step == 0)
+            if (step == 0) {
+                Player::agreeToLeave(app());
                 Player::readWelcome(app());
+            }
         }
         ASSERT_TRUE(app().isShown(steps[last].second));
 
@@ -35,6 +47,61 @@ TEST_F(ChangingCompanies, ACareerOutlivesEveryAttemptToFoundAnotherCompany) {
         EXPECT_FALSE(isGreyedOut("buttonSave"));
         press("PanelMainMenu/buttonContinue");
     }
+}
+
+TEST_F(ChangingCompanies, UnsavedProgressIsGivenUpOnlyOnTheSecondQuestion) {
+    company().setCash(4'321);
+    openMenu();
+    company().currentWeek = 1'440;
+    press("buttonNew");
+    EXPECT_EQ(question(), "Save first?");
+    screenshot("saves_save_first");
+    press("PanelPromptYesNo/buttonNo");
+    EXPECT_EQ(question(), "Go on without saving?");
+    screenshot("saves_go_on_without_saving");
+    app().pressBack();
+    EXPECT_EQ(question(), "");
+    press("buttonLoad");
+    press("slot_1");
+    EXPECT_EQ(question(), "Go on without saving?");
+    press("PanelPromptYesNo/buttonNo");
+    press("PanelSaveGamesView/buttonBack");
+    EXPECT_EQ(company().cash(), 4'321);
+    EXPECT_NE(savedCash(), 4'321);
+
+    press("buttonNew");
+    press("PanelPromptYesNo/buttonYes");
+    Player::readWelcome(app());
+    EXPECT_EQ(savedCash(), 4'321);
+}
+
+TEST_F(ChangingCompanies, AFailedSaveDoesNotLeadToTheNextCompany) {
+    // A folder in the file's place makes the write fail.
+    ExpectedError expected("Save failed");
+    const std::string file = DataStoreLocal::GetFullFilePath(bodyKey("1"));
+    company().setCash(4'321);
+    openMenu();
+    press("buttonNew");
+    Files::remove(file);
+    std::filesystem::create_directory(file);
+    press("PanelPromptYesNo/buttonYes");
+    EXPECT_EQ(question(), "Go on without saving?");
+    EXPECT_EQ(company().cash(), 4'321);
+}
+
+TEST_F(ChangingCompanies, BeforeACompanyRunsTheQuestionsAreAboutTheAutosave) {
+    company().setCash(4'321);
+    launch();
+    press("PanelSplashScreen/buttonMainMenu");
+    press("buttonNew");
+    EXPECT_EQ(question(), "Save first?");
+    press("PanelPromptYesNo/buttonYes");
+    Player::readWelcome(app());
+    EXPECT_EQ(savedCash(), 4'321);
+
+    app().pressBack();
+    press("buttonNew");
+    EXPECT_EQ(question(), "");
 }
 
 } // namespace

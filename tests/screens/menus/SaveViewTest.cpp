@@ -52,7 +52,7 @@ TEST_F(SaveViewTest, DeletesASlotAfterAsking) {
 
     app().pressBack();
     EXPECT_FALSE(app().isShown("PanelSaveGamesView"));
-    press("buttonNew");
+    Player::startNewGame(app());
     Player::readWelcome(app());
     Player::foundCompany(app());
     EXPECT_EQ(company().slot, "3");
@@ -65,8 +65,7 @@ TEST_F(SaveViewTest, WithEverySlotTakenThePlayerGivesOneUpOrBacksOut) {
         Player::fillInCompany(app(), {.companyName = "Newcomer"});
         press("PanelCreateNewCompany/buttonContinue");
     };
-    openMenu();
-    press("buttonNew");
+    Player::startNewGame(app());
     reachSaveView();
     screenshot("saves_choose_slot");
     EXPECT_FALSE(app().isShown("slot_auto"));
@@ -88,6 +87,7 @@ TEST_F(SaveViewTest, AFailedLoadKeepsTheRunningGame) {
     const Company* running = &company();
     openLoadView();
     app().tap("slot_1");
+    Player::agreeToLeave(app());
     app().advance(2);
     ASSERT_TRUE(Player::isDialogOpen(app()));
     Player::readPage(app());

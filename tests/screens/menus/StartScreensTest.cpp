@@ -199,8 +199,7 @@ TEST_F(NewCompanyTest, ALaterCompanyMayTakeOverTheHintsOfEarlierOnes) {
     for (const bool importHints : {false, true}) {
         app().advance(2);
         Player::readMessages(app());
-        openMenu();
-        press("buttonNew");
+        Player::startNewGame(app());
         Player::readWelcome(app());
         Player::foundCompany(app(), {.importHints = importHints});
         EXPECT_EQ(company().knowledge == services().knowledge.playerKnowledge, importHints);

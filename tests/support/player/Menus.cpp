@@ -99,6 +99,17 @@ void openMainMenu(GameApplication& app) {
         press(app, "buttonMainMenu");
 }
 
+void startNewGame(GameApplication& app) {
+    openMainMenu(app);
+    press(app, "PanelMainMenu/buttonNew");
+    agreeToLeave(app);
+}
+
+void agreeToLeave(GameApplication& app) {
+    while (app.isShown("PanelPromptYesNo/prompt"))
+        press(app, "PanelPromptYesNo/buttonYes");
+}
+
 void saveGame(GameApplication& app) {
     openMainMenu(app);
     press(app, "PanelMainMenu/buttonSave");
@@ -108,6 +119,7 @@ void loadGame(GameApplication& app, std::string_view slot) {
     openMainMenu(app);
     press(app, "PanelMainMenu/buttonLoad");
     app.tap("PanelSaveGamesView/slot_" + std::string(slot));
+    agreeToLeave(app);
     waitFor(app, "the saved game", [&] { return !app.isShown("PanelSaveGamesView") && !app.isShown("PanelLoading"); });
 }
 

@@ -38,8 +38,11 @@ void continueFromTitle(GameApplication& app);
 /// Until the main screen is up and the loading overlay has gone.
 void awaitOffice(GameApplication& app);
 
-// The main menu. The last two open it first.
+// The main menu. Those that leave a company with unsaved progress save it, or else go on without.
 void openMainMenu(GameApplication& app);
+void startNewGame(GameApplication& app);
+/// Says yes to whatever is asked before a company is left.
+void agreeToLeave(GameApplication& app);
 void saveGame(GameApplication& app);
 /// "auto", or "1" to "5".
 void loadGame(GameApplication& app, std::string_view slot);

@@ -14,6 +14,7 @@
 #include "screens/menus/mainmenu/SubPanelSettings.h"
 #include "screens/menus/mainmenu/WidgetPopupNewsletter.h"
 #include "screens/menus/saves/SaveFailures.h"
+#include "screens/menus/saves/UnsavedProgress.h"
 #include "shell/GameController.h"
 #include "shell/Sound.h"
 #include "shell/services/ISocialManager.h"
@@ -158,7 +159,15 @@ void PanelMainMenu::OnBackRequested() {
 }
 
 void PanelMainMenu::OnNewButton() {
-    services.gameManager.resume(true);
+    UnsavedProgress::askBeforeLeaving(services, {}, [this] { startNewGame(); });
+}
+
+void PanelMainMenu::startNewGame() {
+    GameManager& gameManager = services.gameManager;
+    // Until the next company is founded, the way back leads to this one.
+    if (gameManager.isFounded())
+        gameManager.Save(DataStore::SAVE_SLOT_AUTO, {}, {}, /*commit=*/true, /*saveKnowledge=*/false);
+    gameManager.resume(true);
     ChangeStateNoFade(GameStates::WelcomeNewGame);
     services.gameController.IsBankrupt = false;
 }

@@ -37,6 +37,7 @@ private:
     void bindButtons();
     void refreshButtons();
     void OnNewButton();
+    void startNewGame();
     void OnSaveButton();
     void OnDebugButton();
 

@@ -10,6 +10,7 @@
 #include "platform/VelmoraSdkMediator.h"
 #include "screens/menus/OfficeBackdrop.h"
 #include "screens/menus/saves/SaveFailures.h"
+#include "screens/menus/saves/UnsavedProgress.h"
 #include "screens/menus/saves/WidgetEmptySaveSlot.h"
 #include "shell/GameController.h"
 #include "shell/Sound.h"
@@ -161,10 +162,13 @@ void PanelSaveGamesView::showLoadView(const std::vector<SaveGameData>& saves) {
 
 void PanelSaveGamesView::addLoadRow(const SaveGameData& save) {
     WidgetSaveSlot& row = CreateElement(save);
-    row.button.SetCallback([this, save] {
+    const auto load = [this, save] {
+        services.gameManager.ReloadGameUsingSlotData(
+            save, [this] { CloseAndContinueGame(); }, loadFailureHandler());
+    };
+    row.button.SetCallback([this, slot = save.slot, load] {
         if (acceptsLoadClick())
-            services.gameManager.ReloadGameUsingSlotData(
-                save, [this] { CloseAndContinueGame(); }, loadFailureHandler());
+            UnsavedProgress::askBeforeLeaving(services, slot, load);
     });
     row.buttonSettings.SetEnabled(true);
     row.buttonSettings.SetCallback([this, save] { shareGameController.ShowSettings(save, false); });

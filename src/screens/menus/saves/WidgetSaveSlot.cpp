@@ -18,10 +18,9 @@ constexpr Logger logger{"bwk::WidgetSaveSlot"};
 } // namespace
 
 void WidgetSaveSlot::Initialize(const SaveGameData& saveGame) {
-    const Date date = Date::fromWeekNumber(saveGame.currentWeek);
     textName.setPlainText(saveGame.companyName);
     textDaysAgo.setPlainText(timeSinceSaving(saveGame));
-    textDate.setPlainText(format(localize("Y{0} M{1} W{2}", "date display"), date.year, date.month, date.week));
+    textDate.setPlainText(dateOf(saveGame));
     textFans.setPlainText(format(localize("{0} Fans"), UI::getShortNumberString(static_cast<double>(saveGame.fans))));
     textCash.setPlainText(UI::getShortNumberString(saveGame.cash));
     object().set("inDebt", saveGame.cash < 0);
@@ -32,6 +31,11 @@ void WidgetSaveSlot::Initialize(const SaveGameData& saveGame) {
 
 std::string WidgetSaveSlot::timeSinceSaving(const SaveGameData& saveGame) {
     return DateTimeExtensions::TimeAgo(saveGame.saveTime.toWallTime(), SaveTime::now().toWallTime());
+}
+
+std::string WidgetSaveSlot::dateOf(const SaveGameData& saveGame) {
+    const Date date = Date::fromWeekNumber(saveGame.currentWeek);
+    return format(localize("Y{0} M{1} W{2}", "date display"), date.year, date.month, date.week);
 }
 
 bool WidgetSaveSlot::isAutosave(const SaveGameData& saveGame) {

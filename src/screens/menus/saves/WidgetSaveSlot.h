@@ -13,6 +13,8 @@ public:
 
     void Initialize(const SaveGameData& saveGame);
     static std::string timeSinceSaving(const SaveGameData& saveGame);
+    /// The company's date, on the game's calendar.
+    static std::string dateOf(const SaveGameData& saveGame);
     static bool isAutosave(const SaveGameData& saveGame);
 
     BWKButtonContainer& button = attachHere<BWKButtonContainer>();
