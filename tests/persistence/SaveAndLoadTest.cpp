@@ -400,6 +400,7 @@ TEST_F(SaveAndLoad, WhatLeavingACompanyWouldLose) {
 TEST_F(SaveAndLoad, TheListBeginsWithTheAutosaveAndContinueTakesTheNewest) {
     saveWithCash(1, "auto");
     saveWithCash(2, "4");
+    game->engine.clock.origin -= std::chrono::days(1);
     saveWithCash(3, "2");
     saveWithCash(4, DataStore::snapshotId("2", 1));
     restart();

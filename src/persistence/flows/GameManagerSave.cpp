@@ -63,7 +63,8 @@ void GameManager::SaveAction(const std::string& slot, Callback callback, Failure
 void GameManager::writeSlot(const std::string& slot, std::string body, SaveGameData header, Callback callback,
                             FailureCallback failure, bool commit) {
     header.slot = slot;
-    header.saveTime = SaveTime::now();
+    // Continuing takes the latest save, which has to be this one.
+    header.saveTime = SaveTime::nowAfter(GetGameToContinue().value_or(SaveGameData()).saveTime);
     DataStore& dataStore = services.dataStore;
     const auto onWritten = [=, this, &dataStore](SlotSaveOutcome outcome, const std::string& error) {
         if (outcome == SlotSaveOutcome::Failed)

@@ -33,6 +33,12 @@ SaveTime SaveTime::now() {
     return SaveTime(Engine::current().wallTime());
 }
 
+SaveTime SaveTime::nowAfter(const SaveTime& previous) {
+    SaveTime time = now();
+    time.sinceEpoch = std::max(time.sinceEpoch, previous.sinceEpoch + Ticks(1));
+    return time;
+}
+
 std::optional<SaveTime> SaveTime::parse(std::string_view text) {
     enum Part { Year = 1, Month, Day, Hour, Minute, Second, Fraction, Zone, Sign, OffsetHours, OffsetMinutes };
     static const std::regex pattern(

@@ -20,6 +20,8 @@ public:
     SaveTime() = default;
     explicit SaveTime(WallTime time);
     static SaveTime now();
+    /// Now, or just after another save that claims to be later because the clock has been set back since.
+    static SaveTime nowAfter(const SaveTime& previous);
 
     /// Absent when the text is no date. A text without an offset is the device's local time.
     static std::optional<SaveTime> parse(std::string_view text);
