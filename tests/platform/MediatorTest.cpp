@@ -1,5 +1,6 @@
 #include "engine/core/Engine.h"
 #include "engine/system/Files.h"
+#include "persistence/store/DataStoreLocal.h"
 #include "platform/VelmoraSdkMediator.h"
 #include "support/UnreliablePlatform.h"
 
@@ -63,6 +64,16 @@ protected:
 TEST_F(Mediator, SignsTheSamePlayerInAtEveryStart) {
     EXPECT_EQ(mediator.CurrentUserId().size(), 36);
     EXPECT_EQ(VelmoraSdkMediator().CurrentUserId(), mediator.CurrentUserId());
+}
+
+TEST_F(Mediator, KnowsThePlayerByTheirSavesWhenTheIdIsLost) {
+    const std::string player = mediator.CurrentUserId();
+    Files::write(DataStoreLocal::GetFullFilePath("slot_auto" + player), "{}");
+    const std::string idFile = Files::dataFolder() + "/platform/player-id";
+    Files::write(idFile, "");
+    EXPECT_EQ(VelmoraSdkMediator().CurrentUserId(), player);
+    Files::remove(idFile);
+    EXPECT_EQ(VelmoraSdkMediator().CurrentUserId(), player);
 }
 
 TEST_F(Mediator, KeepsBlobsUnderThePlayersIdAndNeverAnswersInsideTheCall) {

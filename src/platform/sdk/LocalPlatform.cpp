@@ -6,11 +6,13 @@
 #include "engine/system/IsoTime.h"
 #include "engine/system/UnreplayedRandom.h"
 #include "foundation/json/Json.h"
+#include "persistence/store/DataStoreLocal.h"
 #include "platform/achievements/AchievementMapping.h"
 
 #include <fmt/format.h>
 
 #include <array>
+#include <regex>
 
 namespace bwk {
 namespace {
@@ -56,11 +58,29 @@ std::string checkedId(const std::string& id) {
     return id;
 }
 
-/// Every save's file name carries this id, so an id that exists is never replaced.
+/// The id in the name of the save that was written last.
+std::optional<std::string> findPlayerIdInSaves() {
+    static const std::regex SAVE_FILE("local_(slot_.+([0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}))[.]txt");
+    std::optional<std::string> id;
+    SaveTime latest;
+    for (const std::string& name : Files::list(Files::dataFolder())) {
+        std::smatch parts;
+        if (!std::regex_match(name, parts, SAVE_FILE))
+            continue;
+        if (const SaveTime written = DataStoreLocal::GetKeyLastSaveDate(parts[1]); latest < written) {
+            latest = written;
+            id = parts[2];
+        }
+    }
+    return id;
+}
+
+/// Every save's file name carries this id. So one that exists is never replaced, and one that was lost is found again.
 std::string loadOrCreatePlayerId(const std::string& path) {
     if (const auto stored = Files::read(path); stored && stored->size() >= GUID_LENGTH)
         return Files::escapeName(stored->substr(0, GUID_LENGTH));
-    const std::string id = UnreplayedRandom::guid();
+    const auto found = findPlayerIdInSaves();
+    const std::string id = found ? *found : UnreplayedRandom::guid();
     try {
         Files::write(path, id + '\n');
     } catch (const FileError& failure) {
