@@ -291,6 +291,8 @@ public:
     static std::optional<std::string> FindEmptySlot(const std::vector<SaveGameData>& saves);
     void OpenSaveView(Callback callback);
     void openLoadView();
+    /// After a save could not be loaded at the start: the player chooses another, or founds a company if there is none.
+    void offerOtherSaves(const std::string& failedSlot);
     /// The company that would lose its latest state if another were founded, or loaded from the given slot. Before
     /// there is a founded company, it is the autosave's.
     std::optional<UnsavedCompany> findUnsavedCompany(const std::string& nextSlot = {});

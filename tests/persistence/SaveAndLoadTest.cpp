@@ -431,17 +431,21 @@ TEST_F(SaveAndLoad, AFailedAutosaveIsMentionedOnceUntilASaveHasSucceeded) {
     }
 }
 
-TEST_F(SaveAndLoad, AFailedContinueIsExplainedBeforeANewGameStarts) {
+TEST_F(SaveAndLoad, AFailedContinueIsExplainedBeforeTheOtherSavesAreOfferedOrANewGame) {
     platform->mood = UnreliablePlatform::Mood::Failing;
+    save("2");
     save();
     Files::write(fileOf("1"), "{");
-    restart();
-    manager().continueGame();
-    game->engine.frames(5);
-    EXPECT_FALSE(manager().company);
-    game->frame();
-    EXPECT_EQ(game->ui.timesShown("is corrupt"), 1);
-    EXPECT_EQ(company().cash(), 70'000);
+    for (const char* offer : {"GameStateMainMenu", "GameStateWelcomeNewGame"}) {
+        restart();
+        manager().continueGame();
+        game->engine.frames(5);
+        EXPECT_EQ(game->controller.screen, StandInController::MAIN_SCREEN);
+        game->frame();
+        EXPECT_EQ(game->ui.timesShown("is corrupt"), 1);
+        EXPECT_EQ(game->controller.screen, offer);
+        forget("2");
+    }
 }
 
 TEST_F(SaveAndLoad, AutosavesAreSpacedUnlessThePlayerLeaves) {

@@ -125,14 +125,14 @@ void GameManager::continueGame() {
         services.ui.fadeOutTransitionOverlay({});
         return;
     }
-    const auto explainAndStartAnew = [this](const std::string& reason) {
+    const auto explain = [this, slot = newest->slot](const std::string& reason) {
         services.ui.fadeOutTransitionOverlay({});
         services.ui.showDialog(
             std::make_shared<Notification>(BWKExtensions::localize("Load", "heading"), BWKExtensions::localize(reason)),
-            lifetime.guard([this](const NotificationPtr&, int) { startNewGame(); }));
+            lifetime.guard([this, slot](const NotificationPtr&, int) { offerOtherSaves(slot); }));
     };
     ReloadGameUsingSlotId(
-        newest->slot, [this] { playOn(); }, explainAndStartAnew, true);
+        newest->slot, [this] { playOn(); }, explain, true);
 }
 
 void GameManager::ReloadGame() {

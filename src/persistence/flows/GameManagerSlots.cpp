@@ -79,6 +79,14 @@ void GameManager::openLoadView() {
     services.ui.showLoadView(GetSaveGames());
 }
 
+void GameManager::offerOtherSaves(const std::string& failedSlot) {
+    const auto isAnother = [&failedSlot](const SaveGameData& save) { return save.slot != failedSlot; };
+    const bool hasOthers = std::ranges::any_of(GetSaveGames(), isAnother);
+    services.controller.changeScreen(hasOthers ? "GameStateMainMenu" : "GameStateWelcomeNewGame");
+    if (hasOthers)
+        openLoadView();
+}
+
 void GameManager::VerifySavesStatus() {
     if (!company || company->slot.empty())
         return;

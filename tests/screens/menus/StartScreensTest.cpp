@@ -92,17 +92,27 @@ TEST_F(TitleScreenTest, PutsDifferingCopiesToThePlayerAndKeepsTheChosenOne) {
     }
 }
 
-TEST_F(TitleScreenTest, ExplainsASaveThatCannotBeReadBeforeStartingAnew) {
+TEST_F(TitleScreenTest, ExplainsASaveThatCannotBeReadAndOffersTheOthersBeforeStartingAnew) {
     launchIntoOffice();
-    launch();
-    services().dataStore.SaveToSlotAsync("auto", "{ broken", {});
-    services().dataStore.SaveToSlotAsync("1", "{ broken", {});
-    app().advance(1);
-    Player::tapTitle(app());
-    app().advance(3);
-    ASSERT_TRUE(Player::isDialogOpen(app()));
-    EXPECT_FALSE(services().gameManager.company);
-    Player::answerDialog(app());
+    const auto failToContinue = [this] {
+        launch();
+        services().dataStore.SaveToSlotAsync("auto", "{ broken", {});
+        app().advance(1);
+        Player::tapTitle(app());
+        app().advance(3);
+        ASSERT_TRUE(Player::isDialogOpen(app()));
+        EXPECT_FALSE(services().gameManager.company);
+        Player::answerDialog(app());
+        app().advance(0.5);
+    };
+    failToContinue();
+    screenshot("title_other_saves");
+    app().tap("slot_1");
+    Player::awaitOffice(app());
+    EXPECT_EQ(company().name, "Lantern Games");
+
+    services().dataStore.SetValue("1", "");
+    failToContinue();
     Player::readWelcome(app());
 }
 

@@ -177,8 +177,8 @@ void PanelSplashScreen::StartGame() {
 
 void PanelSplashScreen::load(const SaveGameData& save, bool hasCloudCopy) {
     const auto onLoaded = visit.guard([this] { ChangeToNoFade(); });
-    const auto onFailed = visit.guard([this](const std::string& reason) {
-        SaveFailures::explainFailedLoad(services, reason, [this] { ChangeStateNoFade(GameStates::WelcomeNewGame); });
+    const auto onFailed = visit.guard([this, slot = save.slot](const std::string& reason) {
+        SaveFailures::explainFailedLoad(services, reason, [this, slot] { services.gameManager.offerOtherSaves(slot); });
     });
     if (hasCloudCopy)
         services.gameManager.reloadGameComparingCopies(save.slot, onLoaded, onFailed);
