@@ -54,7 +54,7 @@ void answerInvestment(EventContext& context, const Answer& answer) {
     context.schedule(compose(
         {.header = say("News"),
          .text = say("Several companies have lately fallen victim to scammers abroad, who promised them a large "
-                     "investment in return for a sizeable payment up front.{n}Those who paid will not see their money "
+                     "investment in return for a sizable payment up front.{n}Those who paid will not see their money "
                      "again. The police are investigating, but so far have only been able to confirm that he was not "
                      "a real doctor."),
          .buttons = {uiText("btn_ok")},

@@ -99,8 +99,8 @@ void sendPenalty(Company& company, const ProjectContract& contract) {
     const Texts regrets = {"This is very disappointing.", "You didn't complete the contract on time",
                            "Hope you can make it next time.", "Seems like this was too big of a job for you.",
                            "Unfortunately the deadline is here."};
-    const std::string charge =
-        format(localize("A penalty of {0} will be applied to your account."), ToShortNumberString(contract.penalty));
+    const std::string charge = format(localize("A penalty of {0} will be applied to your account."),
+                                      ToShortNumberString(std::abs(contract.penalty)));
     post(company, {.header = localize("Contract Failed", "heading"),
                    .text = localize(pickRandom(regrets, company)) + "\n" + charge,
                    .icon = NotificationIconType::MoneyRelatedPenalty,
