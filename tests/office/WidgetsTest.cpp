@@ -1,7 +1,9 @@
 #include "OfficeFixture.h"
 #include "catalogue/research/Research.h"
 #include "catalogue/research/TrainingAnimationData.h"
+#include "office/stage/StageLevel.h"
 #include "office/widgets/WidgetCharacterStats.h"
+#include "simulation/records/game/Game.h"
 #include "simulation/records/people/Hiring.h"
 
 #include <gmock/gmock.h>
@@ -11,6 +13,10 @@ namespace {
 
 using testing::HasSubstr;
 using OfficeWidgets = OfficeFixture;
+
+bool overlap(const Rect& one, const Rect& other) {
+    return one.x < other.right() && other.x < one.right() && one.y < other.bottom() && other.y < one.bottom();
+}
 
 TEST_F(OfficeWidgets, OverlaysShowWhatEachPersonIsGoingThrough) {
     moveTo(2);
@@ -47,6 +53,57 @@ TEST_F(OfficeWidgets, OverlaysShowWhatEachPersonIsGoingThrough) {
     app.advance(2);
     EXPECT_FALSE(app.isShown("trainingStat"));
     EXPECT_FALSE(app.isShown("speechBubble"));
+}
+
+TEST_F(OfficeWidgets, EveryonesMarksKeepToThemselvesHoweverManyTheyAre) {
+    const auto groups = [this] {
+        std::vector<std::pair<std::string, Rect>> areas;
+        for (const CharacterPtr& person : company().staff) {
+            const Vec2 face = onCanvas(*person) - Vec2{0, 30};
+            areas.emplace_back("the face at desk " + std::to_string(person->slot),
+                               Rect{face.x - 20, face.y - 20, 40, 40});
+        }
+        for (const SceneObject* tag : app.findAll("characterOverlay/tag"))
+            areas.emplace_back(app.textOf(*tag), tag->canvasRect());
+        if (const SceneObject* finish = app.tryFind("buttonFinishGame"))
+            areas.emplace_back("Finish", finish->canvasRect());
+        return areas;
+    };
+    for (const int level : {1, 2, 3, 4}) {
+        SCOPED_TRACE(level);
+        moveTo(level, true);
+        while (company().staff.size() < office.stage.GetCurrentStageLevel()->plan.desks.size())
+            hire();
+        for (const CharacterPtr& person : company().staff)
+            person->maxBoostLevel = 3;
+        app.frames(2);
+        manager.pause();
+        for (const CharacterPtr& person : company().staff) {
+            person->name = "Sylvester Thistlewhite-Quillfeather";
+            person->flags.expert = "Sound";
+            person->efficiency = 0.6;
+            person->state = CharacterState::Researching;
+            person->currentResearch = std::make_shared<ResearchItem>();
+            person->currentResearch->progress = 0.6;
+            office.figureOf(*person).refreshName();
+            office.figureOf(*person).setIconState(CharacterIconState::Exhausted);
+        }
+        const GamePtr game = std::make_shared<Game>(services, company());
+        company().currentGame = game;
+        game->flags.releaseReady = true;
+        office.updateReleaseReadyButton(true);
+        app.advance(2);
+        app.screenshot("office_marks" + std::to_string(level));
+        manager.resume();
+
+        const auto areas = groups();
+        ASSERT_EQ(areas.size(), 2 * company().staff.size() + 1);
+        for (std::size_t first = 0; first < areas.size(); ++first) {
+            for (std::size_t second = first + 1; second < areas.size(); ++second)
+                EXPECT_FALSE(overlap(areas[first].second, areas[second].second))
+                    << areas[first].first << " and " << areas[second].first;
+        }
+    }
 }
 
 TEST_F(OfficeWidgets, ABoostNeedsAChargeAndSomeoneAtWork) {

@@ -130,7 +130,7 @@ def build_level(level):
 def save_geometry(levels):
     geometry = {
         "zoneCenters": [in_scene_units((side * labs.ZONE_SPACING, 0)) for side in (-1, 0, 1)],
-        "figure": {"tapRadius": 0.95, "labelAbove": [0, -1.08], "labelBelow": [0, 1.3]},
+        "figure": {"tapRadius": 0.95, "labelAbove": [0, -0.86], "labelBelow": [0, 1.12]},
         "pongCues": props.rally_cues(),
         "levels": levels,
     }

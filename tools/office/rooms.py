@@ -85,7 +85,8 @@ def garage():
 
 
 RENTED_WIDTH, RENTED_DEPTH = 840, 700
-RENTED_SEATS = [(740, 480), (470, 480), (250, 480), (470, 230), (250, 230)]
+# The founder sits apart, clear of the name tags that hang below the others' chairs.
+RENTED_SEATS = [(790, 400), (410, 440), (190, 440), (410, 190), (190, 190)]
 RENTED_WINDOWS = (96, 510)
 AIR_CONDITIONERS = {f"airCon{index + 1}": (x + 80, 0, 214) for index, x in enumerate(RENTED_WINDOWS)}
 
@@ -110,7 +111,7 @@ def rented_room():
     room.hang_left(270, 196, hangings.corkboard())
     sign = _hang_sign(room, Sign(280, 196, 206, 50, "#fffaf2", "#2b2d42"), WOOD)
     room.lay(728, 8, rect(0, 0, 88, 48, "#a8623f", 5))
-    room.put(610, 380, fittings.rug(200, 210, "#b56a5a", "#e6cf9f"))
+    room.put(640, 300, fittings.rug(200, 210, "#b56a5a", "#e6cf9f"))
     room.put(2, 6, mirrored(fittings.bookcase()))
     room.put(2, 126, mirrored(fittings.filing_cabinet()) + furniture.at(22, 22, fittings.palm(CORAL, 0.45), 104))
     room.put(2, 174, mirrored(fittings.filing_cabinet()) + furniture.books(12, 8, 104))
@@ -128,7 +129,7 @@ def rented_room():
     room.put(776, 196, fittings.carton(50, 46, 34, label="5¼"))
     room.put(706, 176, fittings.carton(44, 44, 28))
     room.put(390, 590, fittings.waste_bin())
-    room.put(800, 330, fittings.palm(CORAL, 0.85))
+    room.put(800, 280, fittings.palm(CORAL, 0.85))
     room.put(500, 646, fittings.carton(60, 46, 30) + furniture.books(18, 10, 30))
     room.put(610, 660, fittings.sleeping_cat())
     room.put(800, 664, fittings.palm(size=0.8))
@@ -149,7 +150,7 @@ def renovated_room():
     room.hang_left(470, 190, hangings.whiteboard())
     room.hang_left(280, 200, hangings.awards(3))
     sign = _hang_sign(room, Sign(280, 200, 208, 52, "#2b2d42", "#ffd166"), GRAPHITE)
-    room.put(610, 370, fittings.rug(200, 220, "#f2a07b", "#e07b57"))
+    room.put(636, 326, fittings.rug(200, 190, "#f2a07b", "#e07b57"))
     room.put(2, 6, mirrored(fittings.bookcase(120, 4, PEARL)))
     room.put(2, 140, mirrored(fittings.fish_tank()))
     room.put(2, 290, mirrored(fittings.cabinet(130, 56)) + fittings.trophy(22, 26, 56) + furniture.books(10, 84, 56))
@@ -166,7 +167,7 @@ def renovated_room():
     room.put(620, 130, fittings.rug(210, 180, "#8fc7c0", "#5aa5a3"))
     room.put(650, 150, fittings.arcade_machine())
     room.put(780, 210, fittings.beanbag(CORAL))
-    room.put(812, 350, fittings.palm(size=0.6))
+    room.put(800, 560, fittings.palm(size=0.6))
     room.put(300, 600, fittings.waste_bin(TEAL))
     room.put(470, 664, fittings.planter(170))
     room.put(800, 664, fittings.tree(PEARL, 0.75))
@@ -179,7 +180,7 @@ WING_SIZE = 860
 
 def headquarters():
     size = WING_SIZE
-    carpet = rect(165, 110, 395, 690, "#56669a", 16) + rect(177, 122, 371, 666, "#6375ab", 10)
+    carpet = rect(105, 80, 395, 690, "#56669a", 16) + rect(117, 92, 371, 666, "#6375ab", 10)
     walls = paint(size, "#39466e", "#262c48"), paint(size, "#f3efe8", "#565d7a")
     room = Room(size, size, planks(size, size, "#e6c9a0") + carpet, *walls, "#454b66")
     for x, span, panes in ((24, 270, 3), (590, 250, 3)):
@@ -209,11 +210,11 @@ def headquarters():
         mirrored(fittings.cabinet(100, 62, PEARL, GRAPHITE) + furniture.at(14, 6, fittings.coffee_machine(62, CORAL))),
     )
     room.put(800, 230, fittings.beanbag(VIOLET))
-    room.put(640, 340, fittings.rug(200, 210, "#7fb9b4", "#4f9ea0"))
+    room.put(652, 330, fittings.rug(200, 210, "#7fb9b4", "#4f9ea0"))
     room.put(650, 690, fittings.pool_table())
     room.put(440, 826, fittings.planter(170))
     room.put(250, 826, fittings.sleeping_cat())
-    seats = [(775, 445), (480, 450), (260, 450), (480, 210), (260, 210), (480, 690), (260, 690)]
+    seats = [(800, 430), (420, 420), (200, 420), (420, 180), (200, 180), (420, 660), (200, 660)]
     clutter = furniture.desk_lamp(-96, 54, AMBER) + furniture.mug(-73, 55, DESK_HEIGHT, WHITE)
     computer = Computer("#c9cedb", False, (68, 40), (-70.4, -8, 119.1))
     return Office(room, 6.1, furniture.WALNUT_DESK, computer, seats, props, sign, clutter)

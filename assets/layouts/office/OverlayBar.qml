@@ -1,10 +1,9 @@
 import QtQuick
 import Brindlewick
 
-// A small bar with a paper rim, so that it reads on any floor.
+// A slim bar on a person's dark tag.
 ProgressBar {
     width: 64
-    height: 8
-
-    Box { z: -1; anchors.fill: parent; anchors.margins: -2; radius: height / 2; color: Theme.card; shadowColor: Theme.shadow; shadowDepth: 2 }
+    height: 7
+    trackColor: Theme.quietInk
 }

@@ -2,7 +2,6 @@
 
 #include "catalogue/research/ResearchItem.h"
 #include "office/VisualsManager.h"
-#include "office/figures/SceneCharacterOverlay.h"
 #include "office/figures/ScreenTextAnimation.h"
 #include "office/figures/SpriteSheetX.h"
 #include "office/model/animation/BitmapAnimationFactory.h"
@@ -18,8 +17,6 @@ namespace bwk {
 namespace {
 
 constexpr double EFFICIENCY_TOLERANCE = 0.0001;
-/// Someone who faces away has their name tag below, so the widget comes down to their head.
-constexpr Vec2 NAME_TAG_ROOM{0, 0.4f};
 
 } // namespace
 
@@ -29,12 +26,10 @@ CharacterOverlay::CharacterOverlay(PresentationServices& services, CharacterPtr 
     const int level = services.company().currentLevel;
     desk = stage.GetTablePositionWorld(level, character->slot);
 
-    sceneCharacterOverlay = stage.goContent().spawn<SceneCharacterOverlay>(SceneCharacterOverlay::LAYOUT);
-    SceneObject& body = sceneCharacterOverlay->object();
-    body.setName("character_overlay_" + character->name);
-    body.setPosition(desk);
+    body = stage.goContent().createChild("character_overlay_" + character->name);
+    body->setPosition(desk);
     for (const BitmapAnimationX* animation : animations)
-        sheets.push_back(&body.createChild("animation").add<SpriteSheetX>(*animation, stage.atlases));
+        sheets.push_back(&body->createChild("animation").add<SpriteSheetX>(*animation, stage.atlases));
     if (screenAnimation)
         addMonitorText(level);
 
@@ -49,8 +44,8 @@ CharacterOverlay::CharacterOverlay(PresentationServices& services, CharacterPtr 
 }
 
 CharacterOverlay::~CharacterOverlay() {
-    if (sceneCharacterOverlay)
-        sceneCharacterOverlay->object().destroy();
+    if (body)
+        body->destroy();
     if (widgetCharacterOverlay)
         widgetCharacterOverlay->object().destroy();
 }
@@ -71,7 +66,7 @@ void CharacterOverlay::draw() {
     const ResearchItem* research =
         character->state == CharacterState::Researching ? character->currentResearch.get() : nullptr;
     const bool isAtFullStrength = std::abs(character->efficiency - 1) <= EFFICIENCY_TOLERANCE;
-    widgetCharacterOverlay->floatAbove(screenAnimation ? desk + NAME_TAG_ROOM : desk);
+    widgetCharacterOverlay->follow(desk, character->getOrientation());
     widgetCharacterOverlay->showProgress(research ? std::optional(research->progress) : std::nullopt);
     widgetCharacterOverlay->showEfficiency(character->efficiency, isAtFullStrength ? 0 : 1);
     widgetCharacterOverlay->SetIconState(iconState());
@@ -86,7 +81,7 @@ void CharacterOverlay::saySomething(const std::string& message, std::optional<do
 }
 
 void CharacterOverlay::refreshName() {
-    sceneCharacterOverlay->refreshName(*character);
+    widgetCharacterOverlay->refreshName(*character);
 }
 
 void CharacterOverlay::setHighlighted(bool highlighted) {

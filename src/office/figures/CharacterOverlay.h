@@ -7,14 +7,13 @@
 
 namespace bwk {
 
-class SceneCharacterOverlay;
 class SceneObject;
 class ScreenTextAnimation;
 class SpriteSheetX;
 class WidgetCharacterOverlay;
 struct PresentationServices;
 
-/// A staff member as the player sees them: sprites at a desk, a name tag, and a widget that floats above.
+/// A staff member as the player sees them: sprites at a desk, and a widget with their marks.
 class CharacterOverlay final : public StaffFigure {
 public:
     /// Sits down at the person's desk in the company's office.
@@ -36,7 +35,7 @@ private:
 
     PresentationServices& presentation;
     Vec2 desk;
-    Handle<SceneCharacterOverlay> sceneCharacterOverlay;
+    Handle<SceneObject> body;
     /// One for each of `animations`.
     std::vector<SpriteSheetX*> sheets;
     ScreenTextAnimation* screenText = nullptr;

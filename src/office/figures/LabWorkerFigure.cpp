@@ -4,6 +4,7 @@
 #include "office/model/ProjectWorkerVisual.h"
 #include "office/stage/Stage.h"
 #include "office/widgets/WidgetCharacterOverlay.h"
+#include "simulation/records/people/Character.h"
 
 namespace bwk {
 
@@ -31,7 +32,7 @@ void LabWorkerFigure::draw() {
         return;
     if (!widgetCharacterOverlay)
         widgetCharacterOverlay = overlayLayer.spawn<WidgetCharacterOverlay>(WidgetCharacterOverlay::LAYOUT, nullptr);
-    widgetCharacterOverlay->floatAbove(place);
+    widgetCharacterOverlay->follow(place, CharacterOrientation::SE);
     widgetCharacterOverlay->showEfficiency(worker->efficiency(), worker->efficiencyBarAlpha());
     widgetCharacterOverlay->SetIconState(worker->iconState());
 }

@@ -26,7 +26,8 @@ constexpr int RESEARCH_LAB = GameManager::RND_LAB_ZONE;
 
 // World units.
 constexpr Vec2 POSITION_CREATE_NEW_COMPANY{1.64f, -2.14f};
-constexpr float GAME_FINISHED_Y = -2;
+/// Lifts the room off the button that finishes a game.
+constexpr float GAME_FINISHED_Y = 0.5f;
 /// Beyond the middles of the outermost open zones: the stretch that counts, and how much further a drag may go.
 constexpr float ZONE_MARGIN = 2;
 constexpr float OVERDRAG = 5;

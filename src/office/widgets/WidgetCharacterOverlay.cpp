@@ -1,12 +1,15 @@
 #include "office/widgets/WidgetCharacterOverlay.h"
 
+#include "catalogue/research/Research.h"
 #include "config/GameConfig.h"
 #include "engine/world/Camera.h"
+#include "office/VisualsManager.h"
 #include "office/widgets/WidgetBoost.h"
 #include "office/widgets/WidgetTrainingStat.h"
 #include "shell/Sound.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
+#include "simulation/records/people/Character.h"
 
 #include <algorithm>
 #include <cmath>
@@ -14,8 +17,6 @@
 namespace bwk {
 namespace {
 
-/// World units.
-constexpr Vec2 OFFSET_FROM_FIGURE{0, -1.5f};
 constexpr double TRAINING_VOLUME = 0.1;
 /// A bar is drawn again only when it has moved by one of these.
 constexpr double BAR_STEPS = 100;
@@ -34,13 +35,19 @@ float barFill(double share) {
 
 WidgetCharacterOverlay::WidgetCharacterOverlay(const CharacterPtr& owner) {
     if (owner)
-        object().spawn<WidgetBoost>("office/WidgetBoost", owner);
+        attach<WidgetBoost>("buttonBoost", owner);
 }
 
-void WidgetCharacterOverlay::floatAbove(Vec2 worldPoint) {
-    const Vec2 position = Camera::current().worldToCanvas(worldPoint + OFFSET_FROM_FIGURE);
-    if (std::exchange(shownPosition, position) != position)
+void WidgetCharacterOverlay::follow(Vec2 figure, CharacterOrientation facing) {
+    const FigurePlan& plan = services.visualsManager.stage.plan.figure;
+    const Vec2 head = Camera::current().worldToCanvas(figure + plan.labelAbove);
+    const Vec2 feet = Camera::current().worldToCanvas(figure + plan.labelBelow);
+    if (const Vec2 position{std::round(head.x), std::round(head.y)}; std::exchange(shownPosition, position) != position)
         object().setPosition(position);
+    // A desk stands before those who face us, so their tag is above.
+    const float drop = facing == CharacterOrientation::SE ? 0 : std::round(feet.y - head.y);
+    if (std::exchange(shownDrop, drop) != drop)
+        object().set("tagDrop", drop);
 }
 
 void WidgetCharacterOverlay::showProgress(std::optional<double> progress) {
@@ -67,6 +74,13 @@ void WidgetCharacterOverlay::SetIconState(CharacterIconState state) {
     object().set("newlyHired", state == CharacterIconState::NewlyHired);
 }
 
+void WidgetCharacterOverlay::refreshName(const Character& character) {
+    const std::string& field = character.flags.expert;
+    textName.setPlainText(character.IsBoss() ? "" : character.GetShortenedName());
+    iconExpert.setSource(field.empty() ? ""
+                                       : services.gameConfig.GetSVGForResearchCategory(Research::GetCategory(field)));
+}
+
 void WidgetCharacterOverlay::saySomething(const std::string& message) {
     textSpeechBubble.setPlainText(message);
     animator.play("speech");
@@ -80,7 +94,7 @@ void WidgetCharacterOverlay::SpawnTrainingStat(const TrainingAnimationData& gain
 
 Routine WidgetCharacterOverlay::showTrainingStats() {
     while (!trainingAnimationQueue.empty()) {
-        object().spawn<WidgetTrainingStat>(WidgetTrainingStat::LAYOUT, trainingAnimationQueue.front());
+        gains.spawn<WidgetTrainingStat>(WidgetTrainingStat::LAYOUT, trainingAnimationQueue.front());
         trainingAnimationQueue.pop_front();
         const auto& company = services.gameManager.company;
         if (company && company->flags.currentZone == GameManager::OFFICE_ZONE)

@@ -13,7 +13,10 @@
 
 namespace bwk {
 
-/// What floats over someone in the office: bars, a state icon, remarks, skill gains and the boost button.
+enum class CharacterOrientation;
+
+/// What the player sees of someone beside their figure: one tag with their name, bars, icons and boost button, and the
+/// remarks and skill gains that rise from their head.
 class WidgetCharacterOverlay : public UIComponent {
 public:
     static constexpr char LAYOUT[] = "office/WidgetCharacterOverlay";
@@ -22,12 +25,14 @@ public:
     explicit WidgetCharacterOverlay(const CharacterPtr& owner);
 
     // The owner calls these every frame; they do nothing while nothing changes.
-    void floatAbove(Vec2 worldPoint);
+    void follow(Vec2 figure, CharacterOrientation facing);
     /// Of research or training; none hides the bar.
     void showProgress(std::optional<double> progress);
     void showEfficiency(double efficiency, double barAlpha);
     void SetIconState(CharacterIconState state);
 
+    /// The player goes without a name; an expert wears the icon of their field.
+    void refreshName(const Character& character);
     void saySomething(const std::string& message);
     /// Gains appear one after another.
     void SpawnTrainingStat(const TrainingAnimationData& gain);
@@ -42,10 +47,14 @@ private:
     ProgressBar& progressBar = attach<ProgressBar>("progressBar");
     ProgressBar& efficiencyBar = attach<ProgressBar>("efficiencyBar");
     Picture& imageState = attach<Picture>("imageState");
+    Label& textName = attach<Label>("textName");
+    Picture& iconExpert = attach<Picture>("iconExpert");
+    SceneObject& gains = child("gains");
     float timeMinBetweenTrainingWidgets = tuning<float>("timeMinBetweenTrainingWidgets");
     float characterHighlightDelay = tuning<float>("characterHighlightDelay");
 
     Vec2 shownPosition;
+    float shownDrop = 0;
     std::optional<float> shownProgress;
     float shownEfficiency = -1;
     double shownBarAlpha = 0;

@@ -82,6 +82,7 @@ struct LevelPlan {
 /// What all figures share, from their origin.
 struct FigurePlan {
     float tapRadius = 1;
+    /// Where a tag ends that stands above the head, and where one begins that hangs below the chair.
     Vec2 labelAbove;
     Vec2 labelBelow;
 

@@ -63,7 +63,6 @@ void PanelMain::OnUpdate() {
         OnClick(input.pointerPosition());
     if (IsBackRequested() && !wasCovered)
         OnBackKey();
-    keepFinishButtonClearOfLabs();
     updateTapHint();
     updateDebugTexts();
 }
@@ -158,12 +157,6 @@ void PanelMain::SetIsButtonFinishEnabled(bool enabled) {
     GameCamera& camera = services.visualsManager.gameCamera;
     if (camera.IsGameFinishPosition() != enabled)
         camera.SetIsGameFinishPosition(enabled);
-}
-
-void PanelMain::keepFinishButtonClearOfLabs() {
-    const std::shared_ptr<Company>& company = services.gameManager.company;
-    finishButtonHasLabs.set(company && (company->flags.hwLabUnlocked || company->flags.rndLabUnlocked));
-    finishButtonIsInLab.set(viewedZone() != GameManager::OFFICE_ZONE);
 }
 
 void PanelMain::OnButtonFinishGame() {

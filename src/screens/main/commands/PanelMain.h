@@ -38,7 +38,6 @@ private:
     void OnBackKey();
 
     void SetIsButtonFinishEnabled(bool enabled);
-    void keepFinishButtonClearOfLabs();
     void OnButtonFinishGame();
     void updateTapHint();
     void updateDebugTexts();
@@ -49,8 +48,6 @@ private:
     SceneObject& goContainerSaving = child("saving");
     SceneObject& goDebugWatermark = child("debugWatermark");
     Label& textResourceErrors = attach<Label>("resourceErrors");
-    Property<bool> finishButtonHasLabs{buttonFinishGame.object(), "hasLabs"};
-    Property<bool> finishButtonIsInLab{buttonFinishGame.object(), "inLab"};
     Property<bool> isFirstTapHint{tapHint, "firstTime"};
     float timeSavingOnScreen = tuning<float>("timeSavingOnScreen");
 

@@ -14,15 +14,10 @@ Item {
     MainMenuButton { }
     TapHint { objectName: "tapHint" }
     Button {
-        id: finish
-
-        // The labs have their buttons down here and, in a lab, its card.
-        property bool hasLabs: false
-        property bool inLab: false
-
+        // Between the news on the left and the labs' cards on the right.
         objectName: "buttonFinishGame"
         anchors.horizontalCenter: parent.horizontalCenter
-        y: panel.height - height - (inLab ? 200 : hasLabs ? 100 : Theme.padding)
+        y: panel.height - height - Theme.padding
         height: 68
         minimumWidth: 260
         textSize: Theme.headingSize + 4
