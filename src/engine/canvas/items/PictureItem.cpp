@@ -11,19 +11,41 @@ namespace bwk {
 namespace {
 
 constexpr qreal DEFAULT_SIZE = 48;
-/// The height that a still is shrunk to; less is blurrier.
-constexpr int BLUR_HEIGHT = 72;
-/// The pixels across and down that are averaged into one of those. More would look no different.
-constexpr int BLUR_SAMPLES = 5;
-constexpr int BLUR_GROWTH_STEPS = 3;
+/// The height that a still is shrunk to. At most so many of its pixels on each side are then mixed into each.
+constexpr int BLUR_HEIGHT = 150;
+constexpr int BLUR_REACH = 3;
+/// The pixels across and down that are averaged into one as it shrinks. More would look no different.
+constexpr int BLUR_SAMPLES = 3;
 
-/// Growing back in steps rounds off the blocks that a single step would leave.
+/// Every pixel becomes the mean of its neighbours along one axis.
+QImage smoothed(const QImage& image, int stepX, int stepY) {
+    QImage result(image.size(), image.format());
+    for (int y = 0; y < image.height(); ++y) {
+        for (int x = 0; x < image.width(); ++x) {
+            int red = 0;
+            int green = 0;
+            int blue = 0;
+            int count = 0;
+            for (int distance = -BLUR_REACH; distance <= BLUR_REACH; ++distance) {
+                const QPoint neighbour(x + distance * stepX, y + distance * stepY);
+                if (!image.valid(neighbour))
+                    continue;
+                const QRgb pixel = image.pixel(neighbour);
+                red += qRed(pixel);
+                green += qGreen(pixel);
+                blue += qBlue(pixel);
+                ++count;
+            }
+            result.setPixel(x, y, qRgb(red / count, green / count, blue / count));
+        }
+    }
+    return result;
+}
+
 QImage blurred(const QImage& sharp) {
-    QImage image =
+    const QImage shrunk =
         sharp.scaledToHeight(BLUR_HEIGHT * BLUR_SAMPLES).scaledToHeight(BLUR_HEIGHT, Qt::SmoothTransformation);
-    for (int step = 0; step < BLUR_GROWTH_STEPS; ++step)
-        image = image.scaled(image.size() * 1.5, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
-    return image;
+    return smoothed(smoothed(shrunk, 1, 0), 0, 1);
 }
 
 } // namespace
