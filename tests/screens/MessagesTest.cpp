@@ -4,6 +4,7 @@
 #include "config/GameConfig.h"
 #include "engine/audio/Audio.h"
 #include "events/Notification.h"
+#include "office/VisualsManager.h"
 #include "persistence/DataStore.h"
 #include "persistence/records/SaveDataSideNotification.h"
 #include "screens/menus/notifications/PanelNotifications.h"
@@ -281,6 +282,23 @@ TEST_F(MessagesTest, TheTutorialWaitsForTheDialogAndAddsLatePagesToItsEnd) {
     EXPECT_TRUE(manager.isGamePaused());
     EXPECT_EQ(app.screen(), GameStates::Main);
     EXPECT_EQ(dismissals, 2);
+}
+
+TEST_F(MessagesTest, ALessonInTheOfficeCoversNothingThatItMayExplain) {
+    startGame()->flags.releaseReady = true;
+    manager.company->currentLevel = OfficeLevel::HEADQUARTERS;
+    manager.company->flags.hwLabUnlocked = manager.company->flags.rndLabUnlocked = true;
+    app.services.visualsManager.reset();
+    tutorial.ShowMessage(
+        {message("Finishing phase", "Development is complete, and the 'Finish' button will publish your game. Wait a "
+                                    "little first, until most of the bugs are fixed.")});
+    app.advance(1);
+    app.screenshot("tutorial_in_the_office");
+    const Rect note = app.find("PanelTutorial/note").canvasRect();
+    for (const char* control : {"buttonFinishGame", "hwCard", "rndCard"}) {
+        const Rect explained = app.find(control).canvasRect();
+        EXPECT_TRUE(note.bottom() < explained.y || note.right() < explained.x) << control;
+    }
 }
 
 TEST_F(MessagesTest, ANewCompanyHearsNothingThatWasMeantForTheLast) {

@@ -1,6 +1,7 @@
 #include "screens/main/hud/PanelAchievements.h"
 
 #include "engine/core/Engine.h"
+#include "screens/main/hud/PanelGameStats.h"
 #include "shell/GameController.h"
 #include "shell/Sound.h"
 #include "simulation/GameManager.h"
@@ -37,6 +38,7 @@ void PanelAchievements::OnUpdate() {
         content.set("hasLabs", false);
     } else if (isOfficeCovered()) {
         content.set("banner", true);
+        content.set("hidesProject", services.gameController.requirePanel<PanelGameStats>().isProjectCardShown());
     }
     const auto progress = static_cast<float>((Engine::current().realTime() - *timeRealAtShowStart) / showDuration);
     content.set("arrival", std::clamp(animationCurvePositionRelative.evaluate(progress), 0.0f, 1.0f));

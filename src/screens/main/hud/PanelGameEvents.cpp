@@ -4,10 +4,10 @@
 #include "foundation/BWKExtensions.h"
 #include "screens/main/cards/WidgetConsoleMaintenanceContainer.h"
 #include "screens/main/cards/WidgetGameSalesContainer.h"
-#include "screens/main/hud/HeadsUpDisplay.h"
 #include "screens/main/hud/WidgetCashLogList.h"
 #include "screens/main/hud/WidgetHype.h"
 #include "screens/main/hud/WidgetVacancy.h"
+#include "shell/GameController.h"
 #include "shell/Sound.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
@@ -47,7 +47,8 @@ void PanelGameEvents::OnEnter(const std::any& onEnterParams) {
 }
 
 void PanelGameEvents::followScreen() {
-    content.setActive(HeadsUpDisplay::isWanted(services));
+    // Behind another screen, what it leaves uncovered would only be in the way.
+    content.setActive(services.gameManager.company && services.gameController.currentScreen() == GameStates::Main);
 }
 
 void PanelGameEvents::OnInitializeLocalization() {

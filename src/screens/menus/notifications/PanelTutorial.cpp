@@ -7,6 +7,7 @@
 #include "shell/GameController.h"
 #include "shell/services/InputTools.h"
 #include "simulation/GameManager.h"
+#include "simulation/records/company/Company.h"
 #include "ui/UI.h"
 
 namespace bwk {
@@ -51,6 +52,9 @@ void PanelTutorial::ShowMessage(const NotificationList& pages) {
 
 void PanelTutorial::InitializeForMessage() {
     currentPage = 0;
+    isOverOffice.set(services.gameController.currentScreen() == GameStates::Main);
+    const std::shared_ptr<Company>& company = services.gameManager.company;
+    hasLabs.set(company && (company->flags.hwLabUnlocked || company->flags.rndLabUnlocked));
     SetVisible(true);
     wasPaused = services.gameManager.isPaused(true);
     if (!wasPaused)

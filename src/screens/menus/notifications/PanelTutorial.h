@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/scene/Property.h"
 #include "shell/states/FrameRate.h"
 #include "ui/facade/ScreenRoles.h"
 #include "ui/panels/AbstractBWKPanel.h"
@@ -40,6 +41,8 @@ private:
     Label& textPage = attach<Label>("textPage");
     SceneObject& textTapToContinue = child("textTapToContinue");
     TextAnimator& textAnimator = attach<TextAnimator>("textMessage");
+    Property<bool> isOverOffice{object(), "overOffice"};
+    Property<bool> hasLabs{object(), "hasLabs"};
     BWKButtonContainer& buttonContinue = attach<BWKButtonContainer>("buttonContinue");
 
     NotificationList notifications;

@@ -2,7 +2,8 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import Brindlewick
 
-// The commands, on a card that opens at the tapped point and keeps within the window.
+// The commands, on a card that opens at the tapped point and keeps within the window and, if it can, off the displays at
+// the top.
 TouchArea {
     id: menu
 
@@ -30,7 +31,7 @@ TouchArea {
     Card {
         objectName: "menuCard"
         x: Math.round(Math.max(Theme.hudMargin, Math.min(menu.tapX - width / 2, menu.width - width - Theme.hudMargin)))
-        y: Math.round(Math.max(Theme.hudMargin, Math.min(menu.tapY - height / 2, menu.height - height - Theme.hudMargin)))
+        y: Math.round(Math.max(height + Theme.statsBarRoom + Theme.hudMargin < menu.height ? Theme.statsBarRoom : Theme.hudMargin, Math.min(menu.tapY - height / 2, menu.height - height - Theme.hudMargin)))
         width: lines.width + 2 * Theme.gap
         height: lines.y + lines.height + Theme.gap
         radius: Theme.largeRadius

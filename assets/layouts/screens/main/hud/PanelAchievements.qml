@@ -16,6 +16,8 @@ Item {
 
         property real arrival: 0
         property bool banner: false
+        // The project's card is behind the banner, which then grows to cover all of it.
+        property bool hidesProject: false
         // Their cards have the corner itself.
         property bool hasLabs: false
 
@@ -23,7 +25,7 @@ Item {
         x: banner ? Theme.touchSize + 2 * Theme.hudMargin : panel.width - width - Theme.hudMargin
         y: banner ? (height + 6) * arrival - height : panel.height - (height + (hasLabs ? 172 : Theme.padding)) * arrival
         width: banner ? 610 : 430
-        height: banner ? Math.max(58, words.height + Theme.gap) : Math.max(108, words.height + 2 * Theme.rowSpacing)
+        height: banner ? Math.max(hidesProject ? Theme.hudHeight + Theme.rowSpacing : 58, words.height + Theme.gap) : Math.max(108, words.height + 2 * Theme.rowSpacing)
         radius: Theme.radius
         color: Theme.card
         borderColor: Theme.gold
