@@ -33,6 +33,14 @@ public:
     Scheduler& scheduler = engine.scheduler;
 };
 
+TEST_F(RoutineTest, OneFailingListenerOfAFrameDoesNotStarveTheNext) {
+    const ExpectedError failure("Exception in an update: out of tea");
+    const Subscription first = engine.onUpdate.subscribe([] { throw std::runtime_error("out of tea"); });
+    const Subscription second = engine.onUpdate.subscribe([this] { notes.emplace_back("update"); });
+    frame();
+    EXPECT_THAT(notes, ElementsAre("update"));
+}
+
 TEST_F(RoutineTest, FramePhasesRunInOrderAndAWaitNeverEndsInTheFrameItBegan) {
     const Subscription update = engine.onUpdate.subscribe([&] {
         if (engine.frameCount() == 1) {

@@ -55,7 +55,11 @@ public:
 
 private:
     void OnEnter(const std::any&) override { calls.push_back("enter " + StateName); }
-    void OnLeave() override { calls.push_back("leave " + StateName); }
+    void OnLeave() override {
+        calls.push_back("leave " + StateName);
+        if (StateName == "street")
+            throw std::runtime_error("lost");
+    }
 
     Calls& calls;
 };
@@ -125,6 +129,16 @@ TEST_F(StateMachine, TheLastValidRequestOfAFrameWins) {
     machine.ChangeStateNoFade("moon");
     app.frames(2);
     EXPECT_THAT(calls, ElementsAre("leave Desk", "leave Purse", "leave office", "enter street"));
+}
+
+TEST_F(StateMachine, AStateThatFailsToLeaveIsLeftAllTheSame) {
+    const ExpectedError lost("lost");
+    machine.ChangeStateNoFade("street");
+    app.frame();
+    machine.ChangeStateNoFade("market");
+    app.frames(2);
+    EXPECT_EQ(machine.CurrentStateName(), "market");
+    EXPECT_THAT(calls, testing::Contains("enter market"));
 }
 
 TEST_F(StateMachine, ARequestFromALeavingPanelIsDroppedWithItsParameters) {

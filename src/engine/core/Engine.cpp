@@ -1,7 +1,6 @@
 #include "engine/core/Engine.h"
 
 #include "engine/core/CurrentInstance.h"
-#include "engine/core/Guarded.h"
 #include "engine/core/QtRuntime.h"
 
 #include <algorithm>
@@ -33,14 +32,14 @@ void Engine::step() {
     QtRuntime::processEvents();
     advanceTime();
     mainThread.drain();
-    guarded("the start of a frame", [this] { onFrameStart(); });
-    guarded("an update", [this] { onUpdate(); });
+    onFrameStart.raiseGuarded("the start of a frame");
+    onUpdate.raiseGuarded("an update");
     scheduler.advance(false);
-    guarded("a late update", [this] { onLateUpdate(); });
+    onLateUpdate.raiseGuarded("a late update");
     scheduler.advance(true);
-    guarded("the end of a frame", [this] { onEndOfFrame(); });
+    onEndOfFrame.raiseGuarded("the end of a frame");
     if (quitRequested && !std::exchange(quitDone, true))
-        guarded("quitting", [this] { onQuit(); });
+        onQuit.raiseGuarded("quitting");
 }
 
 void Engine::advanceTime() {
@@ -55,12 +54,12 @@ void Engine::advanceTime() {
 
 void Engine::setFocused(bool value) {
     if (std::exchange(focused, value) != value)
-        guarded("a change of focus", [&] { onFocusChanged(value); });
+        onFocusChanged.raiseGuarded("a change of focus", value);
 }
 
 void Engine::setPaused(bool value) {
     if (std::exchange(paused, value) != value)
-        guarded("a pause", [&] { onPauseChanged(value); });
+        onPauseChanged.raiseGuarded("a pause", value);
 }
 
 } // namespace bwk

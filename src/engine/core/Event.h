@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/core/Guarded.h"
 #include "engine/core/Subscription.h"
 
 #include <algorithm>
@@ -33,12 +34,13 @@ public:
         return Subscription(std::move(listener));
     }
 
-    /// Raises the event.
+    /// Raises the event. What a listener throws reaches the caller, and the listeners after it are not called.
     void operator()(Args... args) const {
-        for (const auto& entry : std::vector(listeners)) {
-            if (const auto listener = entry.lock(); listener && listener->active && listener->handler)
-                listener->handler(args...);
-        }
+        callEach([&](const Handler& handler) { handler(args...); });
+    }
+    /// Raises the event for listeners that have nothing to do with each other: what one throws is logged.
+    void raiseGuarded(const char* where, Args... args) const {
+        callEach([&](const Handler& handler) { guarded(where, [&] { handler(args...); }); });
     }
 
     bool hasListeners() const {
@@ -50,6 +52,14 @@ private:
     struct Listener : Subscription::Link {
         Handler handler;
     };
+
+    template <class Call>
+    void callEach(Call call) const {
+        for (const auto& entry : std::vector(listeners)) {
+            if (const auto listener = entry.lock(); listener && listener->active && listener->handler)
+                call(listener->handler);
+        }
+    }
 
     std::vector<std::weak_ptr<Listener>> listeners;
 };

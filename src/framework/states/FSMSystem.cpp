@@ -1,6 +1,7 @@
 #include "framework/states/FSMSystem.h"
 
 #include "engine/core/Engine.h"
+#include "engine/core/Guarded.h"
 #include "engine/scene/Scene.h"
 #include "foundation/Logger.h"
 #include "framework/panels/AbstractUIPanel.h"
@@ -133,11 +134,11 @@ void FSMSystem::switchState() {
     // Taken out first: the hooks and listeners below may ask for another change, with another screen's parameters.
     const ChangeStateData change = std::move(requested.value());
     previousStateName = CurrentStateName();
-    currentState->Leave();
+    guarded("leaving a screen", [this] { currentState->Leave(); });
     currentState = findState(change.State);
     // A screen that is closing has no say in which one follows it.
     requested.reset();
-    OnStateEnter(change.State);
+    OnStateEnter.raiseGuarded("a change of screen", change.State);
     currentState->Enter(change.OnEnterParams);
 }
 
