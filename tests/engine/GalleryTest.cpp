@@ -108,6 +108,16 @@ TEST_P(GalleryTest, OnlyAPressAndReleaseOnAReachableButtonIsATap) {
     EXPECT_THAT(notes, ElementsAre("inactive", "confirm"));
 }
 
+TEST_P(GalleryTest, ATouchWhoseReleaseGotLostIsNoTap) {
+    note(gallery.confirm.onTapped, "confirm");
+    const Vec2 button = gallery.confirm.object().canvasRect().center();
+    app.press(button);
+    app.press(button);
+    EXPECT_TRUE(notes.empty());
+    app.release();
+    EXPECT_THAT(notes, ElementsAre("confirm"));
+}
+
 TEST_P(GalleryTest, AFieldKeepsItsLimitAndTakesEscapeForItself) {
     note(gallery.field.onEditingBegan, "began");
     note(gallery.field.onEditingEnded, "ended");

@@ -40,7 +40,8 @@ TouchArea* PointerRouter::controlAt(QPointF point) const {
 }
 
 void PointerRouter::press(QPointF point) {
-    release(pointer);
+    // If the release of the touch before got lost, nobody knows where it was to end.
+    letGo();
     move(point);
     down = true;
     pressedAt = point;
@@ -100,16 +101,22 @@ void PointerRouter::release(QPointF point) {
         move(point);
     down = false;
     const bool isTap = pressed && pressed->tappable && pressed->interactable && !dragged && controlAt(point) == pressed;
-    const QPointer<TouchArea> released = std::exchange(pressed, nullptr);
-    if (released)
-        released->setPressed(false);
+    const QPointer<TouchArea> tapped = isTap ? pressed : nullptr;
     if (dragged && dragged->draggable)
         drop(*dragged);
+    letGo();
+    if (tapped)
+        Q_EMIT tapped->tapped();
+    updateHover(areasAt(point));
+}
+
+/// Ends the touch without a tap or a drop.
+void PointerRouter::letGo() {
+    down = false;
+    if (const QPointer<TouchArea> released = std::exchange(pressed, nullptr))
+        released->setPressed(false);
     if (const QPointer<TouchArea> ended = std::exchange(dragged, nullptr))
         ended->endDrag();
-    if (isTap && released)
-        Q_EMIT released->tapped();
-    updateHover(areasAt(point));
 }
 
 void PointerRouter::drop(TouchArea& item) {

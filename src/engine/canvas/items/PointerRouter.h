@@ -41,6 +41,7 @@ private:
     TouchArea* topmost(QQuickItem& item, QPointF point) const;
     void tryToBeginDrag();
     void drop(TouchArea& item);
+    void letGo();
     void updateHover(const std::vector<TouchArea*>& areas);
 
     QQuickItem& canvas;
