@@ -92,6 +92,25 @@ TEST_F(SceneTest, NothingOfADestroyedObjectRuns) {
     EXPECT_TRUE(app.scene().canvas().children().empty());
 }
 
+TEST_F(SceneTest, AHandleThatHasOutlivedItsObjectThrowsWhenUsed) {
+    const Handle<SceneObject> handle = root;
+    root.destroy();
+    EXPECT_THROW(handle->name(), std::logic_error);
+}
+
+TEST_F(SceneTest, AChildMadeUnderADestroyedParentGoesBeforeItsOwner) {
+    struct Owner : Component {
+        ~Owner() override { notes.push_back("owner deleted"); }
+        Notes& notes = service<Notes>();
+    };
+    root.add<Owner>();
+    root.destroy();
+    root.createChild("late").createChild("later").add<Probe>();
+    takeNotes();
+    app.frame();
+    EXPECT_THAT(notes, ElementsAre("destroy", "owner deleted"));
+}
+
 TEST_F(SceneTest, AHandlerMayDestroyItsOwnButton) {
     Button& button = root.add<Panel>().button;
     button.setAction([&, note = std::string(100, 'x')] {
@@ -183,6 +202,14 @@ TEST_F(SceneTest, NamedScenesLoadOnceAndFillTheCanvasInAnyWindow) {
     EXPECT_EQ(menus.size(), (Vec2{1334, 1000.5f}));
     app.scene().unload("menus");
     EXPECT_FALSE(app.scene().isLoaded("menus"));
+}
+
+TEST_F(SceneTest, ASceneThatCouldNotBeBuiltIsNotLoaded) {
+    app.scene().define("ruin", [](SceneObject&) { throw std::runtime_error("no bricks"); });
+    for (int attempt = 0; attempt < 2; ++attempt) {
+        EXPECT_THROW(app.scene().load("ruin"), std::runtime_error);
+        EXPECT_FALSE(app.scene().isLoaded("ruin"));
+    }
 }
 
 TEST_F(SceneTest, ClosingTheWindowGivesTheGameOneTurnToSave) {

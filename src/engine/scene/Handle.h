@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <stdexcept>
 
 namespace bwk {
 
@@ -13,8 +14,13 @@ public:
     Handle(T& target) : Handle(&target) {}
 
     T* get() const { return alive.expired() ? nullptr : target; }
-    T* operator->() const { return get(); }
-    T& operator*() const { return *get(); }
+    /// These throw when it is empty.
+    T* operator->() const { return &**this; }
+    T& operator*() const {
+        if (T* found = get())
+            return *found;
+        throw std::logic_error("A handle was used after its object had been destroyed");
+    }
     explicit operator bool() const { return get() != nullptr; }
     bool operator==(const Handle& other) const { return get() == other.get(); }
 

@@ -65,7 +65,12 @@ SceneObject& Scene::load(const std::string& name) {
     SceneObject& root = canvas().createChild(name);
     keepSameSize(root.item(), canvas().item());
     named.root = root;
-    named.build(root);
+    try {
+        named.build(root);
+    } catch (...) {
+        root.destroy();
+        throw;
+    }
     return root;
 }
 
@@ -185,8 +190,19 @@ void Scene::retire(QQuickItem& item) {
         retire(*child);
 }
 
+/// What has been made under a destroyed object since must not outlive it.
+void Scene::retireLateChildren() {
+    for (std::size_t i = 0, count = destroyed.size(); i < count; ++i) {
+        QQuickItem& item = destroyed[i]->item();
+        const SceneObject* parent = item.parentItem() ? existingObject(*item.parentItem()) : nullptr;
+        if (!parent || !parent->isDestroyed())
+            retire(item);
+    }
+}
+
 void Scene::deleteDestroyed() {
     while (!destroyed.empty()) {
+        retireLateChildren();
         refreshChanged();
         const std::vector<SceneObject*> batch = std::exchange(destroyed, {});
         deleteComponentsOf(batch);

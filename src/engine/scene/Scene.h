@@ -75,6 +75,7 @@ private:
     void forgetDeletedItem(const QQuickItem* item);
     void startNewComponents();
     void runPhase(const std::vector<Component*>& members, void (Component::*phase)());
+    void retireLateChildren();
     void deleteDestroyed();
     void deleteComponentsOf(const std::vector<SceneObject*>& owners);
 
