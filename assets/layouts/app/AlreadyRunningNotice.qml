@@ -13,7 +13,7 @@ Item {
         width: 1270
         height: 640
 
-        Picture { x: 630; y: 120; width: 640; height: 490; source: "title_picture" }
+        Picture { x: 630; y: 124; width: 640; height: 516; source: "title_picture" }
         Column {
             x: 30
             y: 130
