@@ -396,8 +396,8 @@ TEST_F(MainScreenTest, ADoubleClickOnAPersonOnlyOpensTheirMenu) {
     app.frame();
     app.release();
     app.advance(0.5);
-    EXPECT_FALSE(Player::offeredCommands(app).empty());
     EXPECT_EQ(app.screen(), GameStates::Main);
+    ASSERT_FALSE(Player::offeredCommands(app).empty());
 
     // Once the player has seen the menu, its lines are as quick as ever.
     Player::chooseCommand(app, Player::offeredCommands(app).front());
