@@ -46,6 +46,7 @@ void EffectSource::describe(JsonFields& fields) {
     fields("kind", kind);
     fields.whenSet("headerKey", headerKey);
     fields.whenSet("gameId", gameId);
+    fields.whenSet("learnerId", learnerId);
     fields.whenSet("showActionApplied", showActionApplied);
 }
 

@@ -46,12 +46,14 @@ struct NotificationFlags {
 
 /// Where a notification's callbacks came from. Callbacks cannot be saved, so loading attaches them again from this.
 struct EffectSource {
-    enum class Kind { Challenge, Interview, IndustryReview };
+    enum class Kind { Challenge, Interview, IndustryReview, Announcement };
 
     Kind kind = Kind::Challenge;
     /// The challenge or interview that is asked.
     std::string headerKey = {};
     std::string gameId = {};
+    /// Who gains the experience that a challenge offers, if it names someone.
+    std::string learnerId = {};
     /// The gains for opening the message have been granted and must not be granted again.
     bool showActionApplied = false;
 

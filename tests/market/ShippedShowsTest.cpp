@@ -69,7 +69,7 @@ protected:
     NotificationPtr waitingPage() {
         for (const NotificationPtr& page :
              BWKExtensions::concat(company().activeNotifications, company().notifications))
-            if (page->effectSource)
+            if (page->effectSource && page->effectSource->kind != EffectSource::Kind::Announcement)
                 return page;
         return nullptr;
     }
@@ -93,22 +93,66 @@ protected:
             answer(*page, paths.choose(page->options.size()));
     }
 
-    /// Waits for a conversation, and goes through a save and a load before each answer not yet tried.
+    /// Waits for a conversation, and gives each answer not yet tried twice: at once, and after a load instead.
     void converseAcrossLoads(Paths& paths) {
         ASSERT_TRUE(headless.advanceUntil([&] { return waitingPage() != nullptr; }));
         headless.ui.isReading = false;
-        while (const NotificationPtr before = waitingPage()) {
-            const bool wasHeldUp = isReleaseHeldUp();
-            const int option = paths.choose(before->options.size());
-            if (answersGiven.emplace(before->effectSource.value().headerKey, option).second)
-                saveAndLoad();
-            EXPECT_EQ(isReleaseHeldUp(), wasHeldUp) << before->header;
-            const NotificationPtr page = takePage();
-            ASSERT_TRUE(page) << before->header;
-            answer(*page, option);
+        while (const NotificationPtr page = waitingPage()) {
+            const int option = paths.choose(page->options.size());
+            if (answersGiven.emplace(page->effectSource.value().headerKey, option).second)
+                compareAcrossLoad(option);
+            else
+                answer(*takePage(), option);
         }
         headless.ui.isReading = true;
         paths.next();
+    }
+
+    void compareAcrossLoad(int option) {
+        const std::string asked = headless.manager.GetCurrentGamePersistableDataString();
+        const bool wasHeldUp = isReleaseHeldUp();
+        const NotificationPtr page = takePage();
+        answer(*page, option);
+        const auto paid = ledger();
+
+        headless.manager.loadActionData(asked, {}, {});
+        EXPECT_EQ(isReleaseHeldUp(), wasHeldUp) << page->header;
+        const NotificationPtr loaded = takePage();
+        ASSERT_TRUE(loaded) << page->header;
+        answer(*loaded, option);
+        EXPECT_THAT(ledger(), testing::ContainerEq(paid)) << page->header << ", option " << option;
+    }
+
+    /// Whatever the gains of a show can change.
+    std::map<std::string, double> ledger() {
+        const Company& company = this->company();
+        std::map<std::string, double> ledger{
+            {"cash", company.cash()},
+            {"fans", company.fans()},
+            {"research points", company.researchPoints()},
+            {"gains put off", company.delayedNotificationActions.size()},
+            {"chosen engine parts", company.selectedMovieLicenseEnginePartReward.size()},
+            {"messages", company.notifications.size() + company.activeNotifications.size()},
+            {"release held up", isReleaseHeldUp()},
+        };
+        for (const CharacterPtr& person : company.staff)
+            ledger["experience of " + person->id] = person->Experience();
+        const GamePtr game = company.currentGame ? company.currentGame : company.gameLog.back();
+        ledger["answers"] = static_cast<double>(game->CompletedLicenseChallenges.size());
+        ledger["hype"] = game->hypePoints;
+        ledger["review"] = game->bonusScore;
+        ledger["sales rank"] = game->currentSalesRank;
+        ledger["sales"] = game->totalSalesCash;
+        ledger["design"] = game->designPoints;
+        ledger["technology"] = game->technologyPoints;
+        ledger["bugs"] = game->bugs;
+        ledger["features"] = static_cast<double>(game->features.size());
+        ledger["quiz"] = game->ChallengeQuiz.Points;
+        ledger["focus area " + game->missionToCheck] = 1;
+        for (const TargetAudience audience : {TargetAudience::young, TargetAudience::everyone, TargetAudience::mature})
+            ledger["audience " + std::to_string(static_cast<int>(audience))] =
+                game->topic->audienceWeightings.value()[static_cast<int>(audience)];
+        return ledger;
     }
 
     void saveAndLoad() {

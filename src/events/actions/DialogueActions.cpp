@@ -72,8 +72,9 @@ void askChallenge(RulesServices& services, const ChallengeEventData& challenge, 
     question->text = withGameFacts(question->text, *game, services.gameManager);
 
     const DecisionType* experience = findExperienceGain(challenge);
-    company.CharacterToAdvance = experience ? company.GetAnyEmployee() : nullptr;
-    if (const auto& learner = company.CharacterToAdvance)
+    const CharacterPtr learner = experience ? company.GetAnyEmployee() : nullptr;
+    company.CharacterToAdvance = learner;
+    if (learner)
         question->text = SetCharacterTags(question->text, learner->NameLocalized(), experience->value);
 
     question->iconType = NotificationIconType::Challenges;
@@ -85,6 +86,7 @@ void askChallenge(RulesServices& services, const ChallengeEventData& challenge, 
     question->effectSource = EffectSource{.kind = EffectSource::Kind::Challenge,
                                           .headerKey = challenge.headerStringKey,
                                           .gameId = game->id,
+                                          .learnerId = learner ? learner->id : "",
                                           .showActionApplied = true};
     ask(services, question, *game);
 }

@@ -55,7 +55,8 @@ void MovieLicenseService::OnTimeUpdateHandler() {
 void MovieLicenseService::announce(const MovieLicenceData& licence) {
     const NotificationPtr news = licence.ToNotification();
     news->isMandatory = !Preferences::has(CATALOGUE_TUTORIAL);
-    news->OnCloseAction = [this] { RequestMovieNewsTutorial(); };
+    news->effectSource = EffectSource{.kind = EffectSource::Kind::Announcement};
+    restoreEffects(*news);
     services.gameManager.ScheduleActiveNotification(news);
     Preferences::setInt(CATALOGUE_TUTORIAL, 1);
 }

@@ -141,11 +141,14 @@ void MovieLicenseService::restoreEffects(Notification& notification) {
         case EffectSource::Kind::IndustryReview:
             services.licencePress.attachSalesBoost(notification, source.gameId);
             break;
+        case EffectSource::Kind::Announcement:
+            notification.OnCloseAction = [this] { RequestMovieNewsTutorial(); };
+            break;
     }
 }
 
 void MovieLicenseService::restoreChallenge(Notification& notification, const EffectSource& source) {
-    const Company& company = services.company();
+    Company& company = services.company();
     const Game* unreleased = gameInDevelopment();
     const bool isUnreleased = unreleased && unreleased->id == source.gameId;
     const Game* game = isUnreleased ? unreleased : company.getGameById(source.gameId).get();
@@ -153,6 +156,7 @@ void MovieLicenseService::restoreChallenge(Notification& notification, const Eff
     if (!game || !challenge)
         return;
 
+    company.CharacterToAdvance = company.getStaffById(source.learnerId);
     attachEffects(notification, *challenge, *game);
     // A load frees the release button, so a question that was holding it up has to do so again.
     if (isUnreleased && challenge->executionOrder != EExecutionOrder::DuringStage &&
