@@ -43,13 +43,25 @@ bool isAnyoneWorking(const Company& company) {
 }
 
 /// The bubbles of someone who was dismissed just before the save are not in it. Their points have to be made again,
-/// or the engine would wait for them for ever.
-void reopenLostPoints(EngineDevType& engine, const Company& company) {
+/// or the work would wait for them for ever. Gives how many of those still to arrive are also still to be made.
+double pointsToMake(const Company& company, const std::string& type, double toArrive, double toMake) {
     double underWay = 0;
     for (const CharacterPtr& member : company.staff)
-        underWay +=
-            std::ranges::count(member->spawnedPoints, std::string(StaffWork::Point::ENGINE), &SpawnedPoint::type);
-    engine.remainingPoints = std::max(engine.remainingPoints, engine.remainingPointsDisplay - underWay);
+        underWay += static_cast<double>(std::ranges::count(member->spawnedPoints, type, &SpawnedPoint::type));
+    return std::max(toMake, toArrive - underWay);
+}
+
+void reopenLostPoints(EngineDevType& engine, const Company& company) {
+    engine.remainingPoints =
+        pointsToMake(company, StaffWork::Point::ENGINE, engine.remainingPointsDisplay, engine.remainingPoints);
+}
+
+void reopenLostPoints(ProjectContract& contract, const Company& company) {
+    using namespace StaffWork;
+    contract.remainingD = pointsToMake(company, Point::DESIGN, contract.visualDRemaining, contract.remainingD);
+    contract.remainingT = pointsToMake(company, Point::TECHNOLOGY, contract.visualTRemaining, contract.remainingT);
+    contract.spawnedD = contract.requiredD - contract.remainingD;
+    contract.spawnedT = contract.requiredT - contract.remainingT;
 }
 
 std::string statusText(const ResearchItem& workItem, General& general) {
@@ -150,6 +162,8 @@ void GameManager::restoreWork(const SaveData& data) {
     if (currentEngineDev)
         reopenLostPoints(*currentEngineDev, *company);
     currentContract = data.currentContract;
+    if (currentContract)
+        reopenLostPoints(*currentContract, *company);
     currentHwProject = data.currentHwProject;
     currentRnDProject = data.currentRnDProject;
     spawnedPoints = data.spawnedPoints;
