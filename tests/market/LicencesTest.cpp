@@ -62,6 +62,9 @@ TEST_F(LicencesTest, AShowIsAnnouncedOnceAndOnlyTheFirstOnADeviceInsists) {
         }
         ASSERT_EQ(company().activeNotifications.size(), 1U);
         EXPECT_EQ(company().activeNotifications.front()->isMandatory, isFirst);
+        headless.ui.isReading = false;
+        headless.manager.loadActionData(headless.manager.GetCurrentGamePersistableDataString(), {}, {});
+        EXPECT_TRUE(company().activeNotifications.front()->OnCloseAction) << "it leads to the tutorial";
     }
 }
 
@@ -80,6 +83,14 @@ TEST_F(LicencesTest, OnlyTheFirstGameMeetsChallengesReviewAndInterview) {
     EXPECT_EQ(game.CompletedLicenseChallenges.front().CashGain, -700);
     EXPECT_EQ(game.bonusScore, 0.5);
     EXPECT_EQ(show.NumberOfIssues, 2);
+}
+
+TEST_F(LicencesTest, ThePressDoesNotOverlookAnMMO) {
+    startLicensedGame();
+    headless.finishGame()->flags.mmo = true;
+    headless.advanceWeeks(8);
+    for (const char* once : {"On Moss.", "A chat"})
+        EXPECT_EQ(headless.ui.timesShown(once), 1) << once;
 }
 
 TEST_F(LicencesTest, AnAbandonedLicenceLeavesTheNextGameAlone) {

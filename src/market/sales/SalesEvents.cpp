@@ -4,7 +4,6 @@
 #include "foundation/BWKExtensions.h"
 #include "foundation/Logger.h"
 #include "market/Story.h"
-#include "market/licences/LicencePress.h"
 #include "market/news/Media.h"
 #include "simulation/General.h"
 #include "simulation/RulesServices.h"
@@ -82,9 +81,6 @@ std::string praiseThirdHit(const std::string& studio, const std::string& title) 
 } // namespace
 
 std::optional<double> SalesEvents::getSalesAnomaly(Company& company, Game& game) {
-    services.licencePress.ProcessGameReview(game);
-    services.licencePress.InitGameInterview(game);
-
     if (const auto record = getSaleRecord(company, game)) {
         ++game.flags.salesAnomaly;
         return record;

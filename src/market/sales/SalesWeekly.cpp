@@ -3,6 +3,7 @@
 #include "foundation/BWKExtensions.h"
 #include "foundation/Logger.h"
 #include "market/Story.h"
+#include "market/licences/LicencePress.h"
 #include "market/sales/Sales.h"
 #include "market/sales/SalesEvents.h"
 #include "market/sales/SizeTerms.h"
@@ -170,6 +171,8 @@ void Sales::creditLastWeek(Company& company, Game& game) {
 
 /// Half of an event's bonus comes in at once, and the whole of it is added to what is still to come.
 void Sales::planNextWeek(Company& company, Game& game) {
+    services.licencePress.ProcessGameReview(game);
+    services.licencePress.InitGameInterview(game);
     const double eventFactor = game.flags.mmo ? 0 : services.salesEvents.getSalesAnomaly(company, game).value_or(0);
     double bonus = std::floor(game.totalSalesCash * eventFactor * EVENT_WEIGHT);
     const double income = game.flags.mmo ? getMMOIncome(company, game) : getIncome(company, game);

@@ -95,11 +95,13 @@ void Designer::designGame() {
 void Designer::considerLicensedShow() {
     constexpr double CHANCE = 0.15;
     const Company& company = services.company();
+    const auto isMet = [&](const LicencePrerequisite& condition) {
+        return condition.prerequisite == EPrerequisite::GameSize
+                   ? judgement.sizeWithinReach() >= condition.gameSize()
+                   : condition.HandlePrerequisiteOperation(static_cast<int>(company.staff.size()));
+    };
     const auto affordable = filter(company.movieLicenses, [&](const MovieLicenceData* show) {
-        const TopicPtr topic = show->ToTopic();
-        const bool hasConditions = topic->Restrictions && (!topic->Restrictions->prerequisite.empty() ||
-                                                           !topic->Restrictions->platform.empty());
-        return !hasConditions && judgement.canSpare(5 * show->cost) &&
+        return std::ranges::all_of(show->restrictions.prerequisite, isMet) && judgement.canSpare(5 * show->cost) &&
                std::ranges::none_of(company.gameLog, [&](const GamePtr& made) { return made->LicenseId == show->id; });
     });
     if (!affordable.empty() && judgement.feelsLike(CHANCE))
