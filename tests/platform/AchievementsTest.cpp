@@ -76,6 +76,14 @@ protected:
 TEST_F(AchievementsTest, EachConditionHoldsFromItsThresholdOn) {
     const GameGenre& genres = game->services.gameGenre;
     const auto sell = [&](double copies) { release().unitsSold = copies; };
+    const auto sellWithPack = [&](double copies) {
+        Game& expanded = release();
+        expanded.id = "expanded";
+        expanded.unitsSold = copies;
+        Game& pack = release();
+        pack.flags.isExtensionPack = true;
+        pack.sequelTo = expanded.id;
+    };
     const auto buildEngine = [&](double costs) {
         company().engines.emplace_back(std::make_shared<EngineType>())->costs = costs;
     };
@@ -111,6 +119,7 @@ TEST_F(AchievementsTest, EachConditionHoldsFromItsThresholdOn) {
         {[&] { sell(500'000); }, {"gold"}},
         {[&] { sell(1e8); }, {"gold", "platinum", "diamond", "unobtainium"}},
         {[&] { sell(1e8), company().gameLog.back()->flags.royaltyRate = 0.1; }, {}},
+        {[&] { sellWithPack(1e6); }, {"gold", "platinum"}},
         {[&] { buildEngine(100'000); }, {}},
         {[&] { buildEngine(1'000'001); }, {"engine100K", "engine500K", "engine1M"}},
         {[&] {

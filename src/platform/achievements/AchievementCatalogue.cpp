@@ -48,8 +48,16 @@ bool hasCultStatus(Company& company) {
            newestGame([](const Game& game) { return game.flags.topScore && game.isOnSale(); })(company);
 }
 
+/// An expansion pack sells as part of the game that it expands.
 Condition soldWithoutPublisher(double copies) {
-    return newestGame([copies](const Game& game) { return !game.flags.royaltyRate && game.unitsSold >= copies; });
+    return [copies](const Company& company) {
+        if (company.gameLog.empty())
+            return false;
+        const GamePtr& newest = company.gameLog.back();
+        const GamePtr expanded = newest->flags.isExtensionPack ? company.getGameById(newest->sequelTo) : nullptr;
+        const Game& sold = expanded ? *expanded : *newest;
+        return !sold.flags.royaltyRate && sold.unitsSold >= copies;
+    };
 }
 
 double averageReview(const Game& game) {
