@@ -1,7 +1,8 @@
 #include "market/reports/GameReport.h"
 
 #include "catalogue/knowledge/Knowledge.h"
-#include "catalogue/research/ResearchItem.h"
+#include "catalogue/platforms/PlatformType.h"
+#include "catalogue/research/Research.h"
 #include "events/Notification.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/game/Game.h"
@@ -70,6 +71,22 @@ TEST(GameReportTest, RemarksOnTheTeamAndOnPiracy) {
     EXPECT_THAT(report, Not(HasSubstr("copy protection")));
     released->flags.drmStrength = -1;
     EXPECT_THAT(reportOn(game, *released), HasSubstr("was inadequate"));
+}
+
+TEST(GameReportTest, APlatformsAudienceIsRatedAsItsCardWillShowIt) {
+    HeadlessGame game;
+    const GamePtr released = game.developGame({.audience = "mature"});
+    game.company().researchCompleted.push_back(game.services.research.TargetAudience);
+    const auto platform = std::make_shared<PlatformType>(*released->platforms.front());
+    platform->audienceWeightings = {0.7, 0.7, 0.9};
+    released->platforms = {platform};
+
+    std::string report;
+    while (!Knowledge::hasPlatformAudienceWeightingKnowledge(game.company(), *platform, "mature"))
+        report = reportOn(game, *released);
+    EXPECT_THAT(report, HasSubstr("/Mature): " + Knowledge::getFactorAdj(0.9, true)));
+    const auto card = Knowledge::getPlatformAudienceHintHtml(game.company(), *platform);
+    EXPECT_THAT(card.value()[2].value(), HasSubstr(Knowledge::getFactorAdj(0.9)));
 }
 
 TEST(GameReportTest, TheLastAxisOfAShowIsToldOnlyOnce) {

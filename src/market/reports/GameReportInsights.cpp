@@ -178,9 +178,11 @@ private:
             if (!discovers(match, gamesReleasedOn(*platform)))
                 continue;
             knowledge.setPlatformAudienceWeightingKnowledge(company, *platform, game.targetAudience);
-            noteMatch(localize("Platform audience-match ({0}/{1}): {2}."),
-                      TextTags::plainName(platform->NameLocalized()), General::GetAudienceLabel(game.targetAudience),
-                      match);
+            // Not the match that sales go by, but the one that the platform's card will show.
+            noteMatch(
+                localize("Platform audience-match ({0}/{1}): {2}."), TextTags::plainName(platform->NameLocalized()),
+                General::GetAudienceLabel(game.targetAudience),
+                Platforms::getPlatformsAudienceWeighting(platform->audienceWeightings, game.targetAudience, true));
             return;
         }
     }
