@@ -50,6 +50,17 @@ TEST_F(ContractWorkTest, AJobDoneInTimeIsPaid) {
     EXPECT_EQ(game.ui.timesShown("signed off on the job"), 1);
 }
 
+TEST_F(ContractWorkTest, AJobSurvivesASaveJustAfterSomeonesDismissal) {
+    const CharacterPtr employee = game.hire();
+    game.manager.startContract(job(12, 8));
+    ASSERT_TRUE(game.advanceUntil([&] { return !employee->spawnedPoints.empty(); }, 2));
+    employee->fire();
+    game.manager.loadActionData(game.manager.GetCurrentGamePersistableDataString(), {}, {});
+    ASSERT_TRUE(game.advanceUntil([&] { return !game.manager.currentContract; }));
+    game.advanceWeeks(1);
+    EXPECT_EQ(game.ui.timesShown("signed off on the job"), 1);
+}
+
 TEST_F(ContractWorkTest, AMissedDeadlineCostsThePenaltyAndStopsTheWork) {
     game.manager.startContract(job(500, 4));
     ASSERT_TRUE(game.advanceUntil([&] { return !game.manager.currentContract; }));
@@ -83,6 +94,7 @@ TEST_F(ContractWorkTest, ACancelledDealIsRefunded) {
     game.ui.react();
     EXPECT_EQ(earnings(), 0);
     EXPECT_FALSE(game.manager.currentContract);
+    EXPECT_FALSE(game.statusBar.progress) << "there is no project to show";
 }
 
 } // namespace

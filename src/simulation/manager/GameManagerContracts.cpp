@@ -125,6 +125,7 @@ void GameManager::contractCancelled() {
     const auto contract = std::exchange(currentContract, nullptr);
     if (contract->type == ProjectContract::typeGameContract)
         company->adjustCash(-contract->payment, localize("Contract Refund"));
+    services.statusBar.updateProgress(std::nullopt, false, std::nullopt);
 }
 
 void GameManager::setContractRequirements(Game& game) {
