@@ -3,7 +3,7 @@
 #include "events/DecisionNotifications.h"
 #include "events/Notification.h"
 #include "events/actions/DecisionActionFactory.h"
-#include "market/licences/shows/ChallengeEventData.h"
+#include "market/licences/LicenceCatalogue.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/game/Game.h"
@@ -12,6 +12,8 @@
 #include "support/player/Messages.h"
 
 #include <gtest/gtest.h>
+
+#include <set>
 
 namespace bwk {
 namespace {
@@ -37,6 +39,11 @@ protected:
         ASSERT_TRUE(Player::isDialogOpen(app));
         Player::readPage(app);
         EXPECT_EQ(app.textOf("PanelNotifications").find('{'), std::string::npos) << app.textOf("PanelNotifications");
+    }
+
+    std::string pageShown() {
+        Player::readPage(app);
+        return app.textOf("PanelNotifications");
     }
 
     void TearDown() override {
@@ -90,6 +97,40 @@ TEST_F(EventDialogs, AShowsFollowUpQuestionTakesTheDialogAndHasItsGains) {
     Player::answerDialog(app);
     EXPECT_EQ(company.staff.front()->Experience(), experience + 300);
     EXPECT_EQ(game->CompletedLicenseChallenges.size(), 1u);
+}
+
+TEST_F(EventDialogs, EveryFollowUpQuestionOfAShowOutlastsAQuit) {
+    company.currentGame = game;
+    company.gameLog.push_back(std::make_shared<Game>(app.services, company));
+    const std::string before = manager.GetCurrentGamePersistableDataString();
+
+    std::vector<OptionAction> followUps;
+    const auto collectFrom = [&](const OptionActions& question) {
+        for (const auto& [option, actions] : question)
+            std::ranges::copy_if(actions, std::back_inserter(followUps), [](const OptionAction& action) {
+                return action.kind == OptionAction::Kind::Dialogue;
+            });
+    };
+    LicenceCatalogue& shows = app.services.licences;
+    const DecisionActionFactory factory(app.services);
+    for (const MovieLicenceData* show : shows.MovieLicenses()) {
+        for (const ChallengeEventData* challenge : shows.ChallengesByTopicId(show->id, 1))
+            collectFrom(factory.GetActions(*challenge));
+        collectFrom(factory.GetActions(*shows.GetInitialInterviewConfigsByTopicId(show->id)));
+    }
+
+    std::set<std::string> questions;
+    for (const OptionAction& ask : followUps) {
+        ask();
+        const std::string question = pageShown();
+        questions.insert(question);
+        manager.loadActionData(manager.GetCurrentGamePersistableDataString(), {}, {});
+        ASSERT_FALSE(Player::isDialogOpen(app));
+        ASSERT_TRUE(app.advanceUntil([&] { return Player::isDialogOpen(app); }, 5)) << question;
+        EXPECT_EQ(pageShown(), question);
+        manager.loadActionData(before, {}, {});
+    }
+    EXPECT_EQ(questions.size(), 16u);
 }
 
 } // namespace

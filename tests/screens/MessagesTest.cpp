@@ -140,7 +140,7 @@ TEST_F(MessagesTest, ADialogueGoesOnInPlaceAndEndsWhenNothingFollows) {
     Player::answerDialog(app, 0);
     EXPECT_EQ(app.textOf("PanelNotifications/message"), "And then?");
     EXPECT_TRUE(manager.isGamePaused());
-    EXPECT_TRUE(saved().delayedNotifications.empty());
+    EXPECT_EQ(saved().delayedNotifications, NotificationList{followUp});
     Player::answerDialog(app, 0);
     EXPECT_FALSE(dialog.IsNotificationVisible());
     EXPECT_FALSE(manager.isGamePaused());

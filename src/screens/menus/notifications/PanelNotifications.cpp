@@ -112,8 +112,14 @@ void PanelNotifications::Redraw(NotificationPtr notification, const std::string&
     services.gameManager.pause();
     services.gameManager.SetNotificationStrings(*notification, gameTitle);
     beginPage(!notification->IsDecisionNotification());
+    open.notification = notification;
+    open.onClick = [this, asked = pagesShown](const NotificationPtr&, const Callback& effects, int) {
+        InvokeSafeNoWarning(effects);
+        if (pagesShown == asked)
+            services.gameManager.resume();
+    };
     fill(notification->header, notification->text, notification->GenrePreferences,
-         buttonsOf(*notification, [this, notification](int option) { answerFollowUp(notification, option); }));
+         buttonsOf(*notification, std::bind_front(&PanelNotifications::answer, this)));
 }
 
 NotificationPtr PanelNotifications::pageToSave() const {
@@ -217,16 +223,6 @@ void PanelNotifications::turnPage(Question question, bool wasPaused) {
     ask(std::move(question));
 }
 
-void PanelNotifications::answerFollowUp(const NotificationPtr& page, int option) {
-    const unsigned answeredPage = pagesShown;
-    finishMessage(*page);
-    runEffects(*page, option);
-    if (pagesShown != answeredPage)
-        return;
-    SetIsNotificationVisible(false);
-    services.gameManager.resume();
-}
-
 void PanelNotifications::runEffects(const Notification& page, int option) {
     services.movieLicenseService.SaveChallengeProgress(page, option);
     page.runOptionActions(option);
@@ -239,10 +235,6 @@ void PanelNotifications::Dismiss(const Notification& page) {
     if (page.multiPageNext)
         return;
     SetIsNotificationVisible(false);
-    finishMessage(page);
-}
-
-void PanelNotifications::finishMessage(const Notification& page) {
     if (page.sourceId == Media::idMessageGameFinish) {
         const auto command = std::make_shared<Notification>(Notification::tagGameEnd);
         command->isMandatory = true;

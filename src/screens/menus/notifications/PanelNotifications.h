@@ -27,7 +27,7 @@ public:
 
     // What is open.
     bool IsNotificationVisible() const override { return box.isActiveInHierarchy(); }
-    /// The page that waits for its answer, unless that is a follow-up question or a simple message.
+    /// The page that waits for its answer, unless that is a simple message.
     const NotificationPtr& ActiveNotification() const { return open.notification; }
     /// That page, if a save has to hold it: it is on none of the company's lists, and answering it still matters.
     NotificationPtr pageToSave() const;
@@ -57,11 +57,9 @@ private:
     NotificationButton closingButton(std::string caption, Callback action);
 
     void answer(int option);
-    void answerFollowUp(const NotificationPtr& page, int option);
     void turnPage(Question question, bool wasPaused);
     void runEffects(const Notification& page, int option);
     void Dismiss(const Notification& page);
-    void finishMessage(const Notification& page);
     void SetIsNotificationVisible(bool visible);
 
     NotificationBox& box = attach<NotificationBox>("notification");
