@@ -245,7 +245,7 @@ TEST_F(SideProjectsTest, ABoothIsBookedOnlyWhenItIsPaidFor) {
     expectBackAtWork();
 }
 
-TEST_F(SideProjectsTest, AnInvitationLeadsToAConventionThatASaveCannotRepeat) {
+TEST_F(SideProjectsTest, AnInvitationLeadsToAConventionThatASaveCanNeitherLoseNorRepeat) {
     release("Turnip Tycoon");
     const auto reach = [this](const char* screen) {
         for (int seconds = 0; seconds < 200 && app.screen() != screen; ++seconds) {
@@ -257,12 +257,20 @@ TEST_F(SideProjectsTest, AnInvitationLeadsToAConventionThatASaveCannotRepeat) {
     };
     jumpToWeek(48 * 9 + 14);
     ASSERT_TRUE(reach(GameStates::GameConventionBooth));
+    const std::string undecided = manager.GetCurrentGamePersistableDataString();
+    app.pressBack();
+    app.frame();
+    manager.loadActionData(undecided, {}, {});
+    ASSERT_TRUE(reach(GameStates::GameConventionBooth));
     ASSERT_TRUE(Player::bookBooth(app, 0));
+    const auto isSaved = [this](const char* command) {
+        return manager.GetCurrentGamePersistableDataString().find(command) != std::string::npos;
+    };
+    EXPECT_FALSE(isSaved(Notification::tagBoothPicker));
     ASSERT_TRUE(reach(GameStates::GameConvention));
-    EXPECT_EQ(manager.GetCurrentGamePersistableDataString().find(Notification::tagGameConferenceAnimation),
-              std::string::npos);
+    EXPECT_FALSE(isSaved(Notification::tagGameConferenceAnimation));
     Player::watchCrowd(app);
-    EXPECT_GT(company.conferenceHype, 0);
+    EXPECT_GT(services.company().conferenceHype, 0);
 }
 
 TEST_F(SideProjectsTest, VisitorsBringHypeFansAndSalesOnce) {

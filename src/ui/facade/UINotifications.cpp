@@ -258,6 +258,9 @@ void UI::StartGameReport(const std::string& gameId, Character* analyst, bool res
 }
 
 UI::Time UI::SpawnSideNotificationForMenuNotification(const NotificationPtr& command, const Callback& callback) {
+    // The invitation stays due for as long as its screen is open.
+    if (services.gameController.currentScreen() == GameStates::GameConventionBooth)
+        return Time::Stops;
     removeDueNotification(command);
     InvokeSafeNoWarning(callback);
     putOnSideStack(command);
@@ -307,7 +310,10 @@ void UI::showGenericNotification(NotificationPtr notification, Callback callback
             std::move(notification), std::bind_front(&UI::notificationOKClick, this), std::move(callback));
 }
 
+/// A game that is saved before the choice is made must ask again, so the invitation becomes due once more.
 void UI::showConferenceBoothList(NotificationPtr notification, Callback callback) {
+    if (notification)
+        services.company().activeNotifications.push_back(notification);
     openScreen(GameStates::GameConventionBooth, UIModalEnterParams{std::move(notification), std::move(callback)});
 }
 
