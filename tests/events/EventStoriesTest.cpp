@@ -247,6 +247,16 @@ TEST_F(EventStories, TakingLibertiesWithTheFelgrinShowEarnsNoWordOfMouthAndNoWin
     EXPECT_FALSE(studio.isDue(FELGRIN_RECKONING));
 }
 
+TEST_F(EventStories, WordOfMouthAboutTheFelgrinGameIsQuotedTwoWeeksLater) {
+    const GamePtr game = studio.addRelease(8, "felgrin");
+    game->currentSalesRank = 16;
+    studio.pass(30);
+    studio.play(FELGRIN_FIRST_REACTIONS, 0);
+    EXPECT_EQ(std::exchange(game->currentSalesRank, 90), 20);
+    studio.reloadFlagsAndMessages();
+    EXPECT_NE(studio.raise(FELGRIN_CHARTS)->text.find("stands at 20."), std::string::npos);
+}
+
 TEST_F(EventStories, TheFelgrinStoryFollowsChallengesThatTheShowReallyAsks) {
     for (const char* id : {"challenge_felgrin_1_p3_header", "challenge_felgrin_2_p0_header"})
         EXPECT_TRUE(studio.services.movieLicenseService.GetChallengeData(id)) << id;

@@ -53,12 +53,10 @@ GamePtr recommendedGame(EventContext& context) {
                : BWKExtensions::last(context.gamesOfLicence(FELGRIN));
 }
 
-/// In these texts "{0}" is the recommended game's place in the charts.
+/// In these texts "{0}" is the place in the charts that word of mouth has earned.
 std::string tell(EventContext& context, std::string_view key, int weeks) {
-    const GamePtr recommended = recommendedGame(context);
     const GamePtr game = gameOlderThan(context, weeks);
-    return context.withNames(storyText(key, shortAmount(recommended ? recommended->currentSalesRank : 0)),
-                             game ? game->title : std::string());
+    return context.withNames(storyText(key, shortAmount(context.flags.salesBoost)), game ? game->title : std::string());
 }
 
 /// The header of a message from the employee who handled the licence or, in a studio of one, from the founder.
@@ -80,16 +78,17 @@ NotificationPtr newsReport(const char* source, std::string header, std::string t
 }
 
 NotificationPtr reportFirstReactions(EventContext& context) {
-    const char* key =
-        recommendedGame(context) ? "challenge_felgrin_2_notif_p0_b_text" : "challenge_felgrin_2_notif_p0_a_text";
+    const GamePtr game = recommendedGame(context);
+    context.flags.salesBoost = game ? std::max(0.0, game->currentSalesRank * WORD_OF_MOUTH_RANK_FACTOR) : 0;
+    const char* key = game ? "challenge_felgrin_2_notif_p0_b_text" : "challenge_felgrin_2_notif_p0_a_text";
     return newsReport(EventIds::FELGRIN_FIRST_REACTIONS,
                       BWKExtensions::LocalizeTerm("lic_felgrin_ntf_header", "movie_license"),
                       tell(context, key, FIRST_REACTIONS_WEEK), Icon::EntertainmentNews);
 }
 
 void spreadWord(EventContext& context, const Answer&) {
-    if (const GamePtr game = recommendedGame(context); game && game->currentSalesRank > 0)
-        game->currentSalesRank *= WORD_OF_MOUTH_RANK_FACTOR;
+    if (const GamePtr game = recommendedGame(context); game && context.flags.salesBoost > 0)
+        game->currentSalesRank = context.flags.salesBoost;
 }
 
 NotificationPtr reportCharts(EventContext& context) {

@@ -140,6 +140,7 @@ void CompanyFlagsType::describe(JsonFields& fields) {
     fields.whenSet("unansweredShareOffer", unansweredShareOffer);
     fields.whenSet("nemesisIncome", nemesisIncome);
     fields.whenSet("nemesisFansLost", nemesisFansLost);
+    fields.whenSet("salesBoost", salesBoost);
     fields.whenSet("gameMovieGameId", gameMovieGameId);
     fields.whenSet("gameMovieCompanyKey", gameMovieCompanyKey);
     fields.whenSet("gameMovieIncome", gameMovieIncome);

@@ -177,6 +177,7 @@ struct CompanyFlagsType {
     double nemesisThis = 0; ///< The week of the nemesis event, or a counter before it is planned.
     double nemesisIncome = 0;
     double nemesisFansLost = 0;
+    double salesBoost = 0; ///< The chart position that word of mouth has earned the "felgrin" game.
     bool movieLicenseRandomNews = false;
     bool screenNews = false;
 
