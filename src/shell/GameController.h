@@ -41,6 +41,7 @@ public:
     /// Raised whenever texts must be translated again.
     Event<> OnInitializeLocalization;
     void InvokeOnInitializeLoca() override;
+    std::string deviceLanguage() const override;
     static std::string GetLanguageISOCode(ExtendedSystemLanguage language);
     /// The code itself if it is offered, else another form of its language, else English.
     static std::string closestLanguage(const std::string& wanted, const std::vector<std::string>& offered);

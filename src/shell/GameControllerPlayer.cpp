@@ -81,6 +81,10 @@ void GameController::InvokeOnInitializeLoca() {
     OnInitializeLocalization();
 }
 
+std::string GameController::deviceLanguage() const {
+    return GetLanguageISOCode(LanguageHelper::GetDeviceLanguage());
+}
+
 std::string GameController::GetLanguageISOCode(ExtendedSystemLanguage language) {
     const bool isChinese =
         language == ExtendedSystemLanguage::ChineseSimplified || language == ExtendedSystemLanguage::ChineseTraditional;

@@ -2,6 +2,7 @@
 #include "catalogue/research/Research.h"
 #include "config/GameConfig.h"
 #include "config/SettingsGameplay.h"
+#include "engine/system/Culture.h"
 #include "engine/system/Preferences.h"
 #include "persistence/DataStore.h"
 #include "platform/VelmoraSdkMediator.h"
@@ -39,6 +40,16 @@ TEST_F(Controller, ALanguageThatIsNotOfferedLeavesTheTextsInEnglish) {
     controller.SetLanguageBWK("nl");
     EXPECT_EQ(controller.Locale(), "en");
     EXPECT_EQ(announcements, 1);
+}
+
+TEST_F(Controller, AChineseDeviceAsksForChinese) {
+    const Culture usual = Culture::current();
+    for (const char* locale : {"zh_CN", "zh_TW"}) {
+        Culture::setCurrent(Culture::named(locale));
+        services.gameManager.ResetPreferredLanguage();
+        EXPECT_EQ(services.gameManager.getPreferredLanguage(), "zh") << locale;
+    }
+    Culture::setCurrent(usual);
 }
 
 TEST_F(Controller, TheFrameRateFollowsTheScreenOnceTheGameIsActive) {

@@ -1,8 +1,8 @@
-#include "foundation/localization/LanguageHelper.h"
 #include "persistence/DataStore.h"
 #include "platform/VelmoraSdkMediator.h"
 #include "simulation/GameManager.h"
 #include "simulation/RulesServices.h"
+#include "simulation/ports/IGameController.h"
 
 namespace bwk {
 namespace {
@@ -39,10 +39,8 @@ void GameManager::setRecordingToolsEnabled(bool enabled) {
 std::string GameManager::getPreferredLanguage() {
     if (preferredLanguage.empty())
         preferredLanguage = services.dataStore.GetValue(LANGUAGE_KEY);
-    if (preferredLanguage.empty()) {
-        const std::string deviceLanguage = LanguageHelper::GetIsoCode(LanguageHelper::GetDeviceLanguage());
-        setPreferredLanguage(services.sdkMediator.CurrentUserLocale().value_or(deviceLanguage));
-    }
+    if (preferredLanguage.empty())
+        setPreferredLanguage(services.sdkMediator.CurrentUserLocale().value_or(services.controller.deviceLanguage()));
     return preferredLanguage;
 }
 

@@ -16,6 +16,10 @@ public:
     virtual void changeScreen(const std::string& stateName) = 0;
     virtual std::string currentScreen() const = 0;
     virtual void setBankrupt(bool bankrupt) = 0;
+
+    // The language.
+    /// The ISO code of the language that the device is set to.
+    virtual std::string deviceLanguage() const = 0;
     /// Makes every screen translate its texts again.
     virtual void InvokeOnInitializeLoca() = 0;
 

@@ -49,6 +49,7 @@ public:
     void changeScreen(const std::string& stateName) override { screen = stateName; }
     std::string currentScreen() const override { return screen; }
     void setBankrupt(bool) override {}
+    std::string deviceLanguage() const override { return "en"; }
     void InvokeOnInitializeLoca() override {}
     void LogInMemoryConsole(const std::string&) override {}
     /// Whole milliseconds, so that game time adds up exactly.
