@@ -55,7 +55,9 @@ void moveIn(EventContext& context, int level, double price, std::string_view lab
 /// The snapshot is what "Restart level" goes back to.
 void recordMove(EventContext& context) {
     RulesServices& services = context.services;
-    services.gameManager.Save(context.levelSnapshotSlot(), [&services] { services.autoSave.RequestAutoSave(true); });
+    // The autosave that follows stores the player's knowledge, and commits both.
+    services.gameManager.Save(
+        context.levelSnapshotSlot(), [&services] { services.autoSave.RequestAutoSave(true); }, {}, false, false);
     context.services.telemetry.OnProgressCheckpoint(context.company.currentLevel - 1, "New Office");
 }
 
