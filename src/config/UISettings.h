@@ -13,7 +13,7 @@ struct FindStaffData {
     double costs = 0;
     /// The budget slider, 0 to 1.
     double ratio = 0;
-    std::optional<int> seed;
+    std::optional<double> seed;
     /// The desk that the new hire will take.
     int slot = 0;
     double startWeek = 0;

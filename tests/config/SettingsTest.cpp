@@ -1,7 +1,8 @@
 #include "config/SettingsType.h"
+#include "config/UISettings.h"
 #include "foundation/json/Json.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 namespace bwk {
 namespace {
@@ -16,6 +17,11 @@ TEST(Settings, ARecordWithoutPopupChoicesTakesAndKeepsTheDefaults) {
               R"({"animationMode":null,"tutorialSettings":null,"tutorialMode":null,"achievements":null,"highScore":{},)"
               R"("isAppRatingEnabled":true,)"
               R"("notificationPopupSettings":{"IndustryNews":false,"SalesReports":false,"Events":true}})");
+}
+
+TEST(Settings, AStaffSearchWritesItsSeedAsAFractionAndReadsEither) {
+    for (const char* saved : {R"({"seed": 1})", R"({"seed": 1.0})"})
+        EXPECT_THAT(Json::write(Json::read<FindStaffData>(saved)), testing::HasSubstr(R"("seed":1.0,)"));
 }
 
 } // namespace

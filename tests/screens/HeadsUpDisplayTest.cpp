@@ -111,6 +111,14 @@ TEST_F(HeadsUpDisplayTest, ShowsABusyStudio) {
     EXPECT_FALSE(Player::canFinishGame(app));
 }
 
+TEST_F(HeadsUpDisplayTest, AGameWithoutARecordOfItsWeeksGoesOnFromOne) {
+    const GamePtr game = addOldGame("Castle Keeper");
+    services.ui.addSalesCard({.id = game->id, .currentSalesCash = 50, .totalSalesCash = 50});
+    EXPECT_TRUE(game->salesCashLog.empty());
+    services.ui.addSalesCard({.id = game->id, .currentSalesCash = 50, .totalSalesCash = 100});
+    EXPECT_EQ(game->salesCashLog, std::vector{50.0});
+}
+
 TEST_F(HeadsUpDisplayTest, ShowingTheCashLogEmptiesItAndCreditsTheFans) {
     company.fansChange = 12.9;
     events.updateStatusBar(company);

@@ -120,7 +120,8 @@ std::vector<ApplicantData> Recruitment::generateJobApplicants(RulesServices& ser
         search.seed = drawSeed(services.company());
 
     const auto test = std::ranges::find(hireTests(), search.tests, &HireTest::id);
-    ApplicantPool pool(services.company(), search.ratio, test == hireTests().end() ? HireTest() : *test, *search.seed);
+    ApplicantPool pool(services.company(), search.ratio, test == hireTests().end() ? HireTest() : *test,
+                       BWKExtensions::FloorToInt(*search.seed));
     std::vector<ApplicantData> applicants = pool.draw();
     services.hooks.fire(BWK::Gameplay::STAFF_APPLICANTS_GENERATED);
     return applicants;

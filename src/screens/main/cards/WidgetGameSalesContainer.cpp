@@ -49,6 +49,9 @@ void WidgetGameSalesContainer::writeTexts() {
 }
 
 void WidgetGameSalesContainer::addInitialSalesCard(const SalesCard& sales) {
+    // The week may have been made up for a product without a record, which then goes on from there.
+    if (const std::optional<Product> product = findProduct(sales.id))
+        product->salesCashLog = sales.salesCashLog;
     if (WidgetSaleStatistics* card = createCard(sales))
         card->showFirstWeek(sales);
 }
