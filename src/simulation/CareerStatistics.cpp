@@ -4,11 +4,13 @@
 #include "catalogue/platforms/PlatformType.h"
 #include "catalogue/topics/TopicType.h"
 #include "engine/canvas/Markup.h"
+#include "engine/system/Unicode.h"
 #include "foundation/BWKExtensions.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/game/Game.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace bwk::CareerStatistics {
 namespace {
@@ -58,12 +60,37 @@ std::string markUp(std::string label) {
     return label;
 }
 
-/// The label is marked up before it is filled, so that a colon or a tag in a title is just part of the title.
+/// Cuts what stands in brackets out of a text.
+std::string takeBracketed(std::string& text) {
+    const std::size_t opening = text.find('(');
+    const std::size_t closing = text.find(')');
+    if (opening >= closing || closing == std::string::npos)
+        return "";
+    const std::string inside = text.substr(opening + 1, closing - opening - 1);
+    text.erase(opening, closing + 1 - opening);
+    return inside;
+}
+
+/// The label is taken apart before it is filled, so that a colon or a tag in a title is just part of the title.
 template <class... Values>
 AnimationItem line(const char* label, double bonus, const Values&... values) {
-    return {
-        BWKExtensions::format(markUp(BWKExtensions::localize(label)), Markup::escape(BWKExtensions::toText(values))...),
-        bonus};
+    const std::string text = BWKExtensions::localize(label);
+    const std::size_t colon = std::min(text.find(':'), text.size());
+    std::string name = text.substr(0, colon);
+    std::string figure = text.substr(std::min(colon + 1, text.size()));
+    std::string holder = takeBracketed(name);
+    // A best seller stands after the colon, and its figure in the brackets.
+    if (const std::string bracketed = takeBracketed(figure); !bracketed.empty())
+        holder = std::exchange(figure, bracketed);
+
+    const auto fill = [&](const std::string& part) {
+        return BWKExtensions::format(Unicode::trim(part), BWKExtensions::toText(values)...);
+    };
+    return {.label = BWKExtensions::format(markUp(text), Markup::escape(BWKExtensions::toText(values))...),
+            .value = bonus,
+            .name = fill(name),
+            .figure = fill(figure),
+            .holder = fill(holder)};
 }
 
 template <class Count>

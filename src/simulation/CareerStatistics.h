@@ -15,6 +15,11 @@ struct AnimationItem {
     std::string label;
     /// Its bonus.
     double value = 0;
+    // The parts of the label, as plain text, such as "Most expensive" and "95K".
+    std::string name;
+    std::string figure;
+    /// Of a record: the game, topic or genre.
+    std::string holder;
 
     /// A bonus below 1 is shown, but not counted.
     bool scores() const { return value >= 1; }

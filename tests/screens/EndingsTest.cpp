@@ -111,7 +111,9 @@ TEST_P(EndingsTest, StartingOverOrLackingASnapshotFoundsANewCompany) {
 }
 
 TEST_P(EndingsTest, EveryAchievementOfACareerHasItsWorth) {
+    using testing::AllOf;
     using testing::Contains;
+    using testing::Field;
     using testing::Key;
     using testing::Pair;
     company.setCash(-10);
@@ -120,6 +122,10 @@ TEST_P(EndingsTest, EveryAchievementOfACareerHasItsWorth) {
 
     release("Moss: <b>Two", "small", 9);
     EXPECT_THAT(statistics(), Contains(Key(HasSubstr("Most expensive (Moss: <b>Two)"))));
+    using Item = CareerStatistics::AnimationItem;
+    EXPECT_THAT(CareerStatistics::generateAnimationItems(company),
+                Contains(AllOf(Field(&Item::name, "Best seller"), Field(&Item::holder, "Moss: <b>Two"),
+                               Field(&Item::figure, "900K units"))));
     EXPECT_THAT(statistics(), Not(Contains(Key(testing::AnyOf(HasSubstr("Least"), HasSubstr("Most used"))))));
 
     release("Fern", "medium", 7.6, 1)->flags.royaltyRate = 0.1;

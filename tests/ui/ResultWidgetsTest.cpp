@@ -54,7 +54,7 @@ TEST_F(ResultWidgetsTest, ABonusCountsUpToItsLastDigitAndNoneIsHidden) {
     app.advance(0.2);
     EXPECT_EQ(app.textOf("textScoreBonus"), "0");
     app.advance(1);
-    EXPECT_EQ(app.textOf("textScoreBonus"), "120000001");
+    EXPECT_EQ(app.textOf("textScoreBonus"), "120,000,001");
     overlay.AnimateScoreBonus(0);
     EXPECT_FALSE(app.isShown("textScoreBonus"));
 }

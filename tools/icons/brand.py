@@ -3,7 +3,7 @@
 from drawing import iso
 from drawing.output import fitted, rasterise, save_png
 from drawing.svg import AMBER, INK, ORANGE, PAPER, RED, SKY, TEAL, WHITE, YELLOW
-from drawing.svg import circle, document, ellipse, gradient, path, placed, polygon, rect, shade, stroke, text
+from drawing.svg import circle, document, ellipse, gradient, group, path, placed, polygon, rect, shade, stroke, text
 
 DUSK, NIGHTFALL = "#2d3555", "#4a4468"
 
@@ -59,12 +59,44 @@ def cake():
     return drawing + iso.cylinder(0, 0, 35, 2.4, 22, SKY) + placed(flame(), 0, -65, 0.3)
 
 
+def trophy():
+    """For a whole career: a golden cup between laurels."""
+    gold, dark, light = "#f5bd3a", "#c98a1e", "#ffe08a"
+    leaves = "".join(
+        placed(path("M0 0Q-9 -14 0 -30Q9 -14 0 0z", "#6fbf86" if step % 2 else "#4fa06c"), *place, turn=turn)
+        for step, (place, turn) in enumerate(
+            (((-34, 66), -78), ((-58, 50), -58), ((-74, 26), -34), ((-80, -2), -14), ((-76, -30), 4), ((-64, -56), 24))
+        )
+    )
+    branch = stroke("M-20 72Q-78 52 -80 -8Q-80 -44 -62 -70", "#3f8259", 4) + leaves
+    handle = stroke("M-36 -52H-54Q-60 -14 -26 -4", dark, 10) + stroke("M-36 -54H-53Q-58 -17 -26 -7", gold, 6)
+    bowl = path("M-42 -66H42Q42 12 0 20Q-42 12 -42 -66z", gold)
+    shine = path("M-32 -60H-18Q-18 -10 -8 12Q-32 0 -32 -60z", light) + path("M24 -62H42Q42 8 4 19Q26 0 24 -62z", dark)
+    star = [(0, -16), (4.6, -5), (16, -5), (7, 2.6), (10, 14), (0, 7), (-10, 14), (-7, 2.6), (-16, -5), (-4.6, -5)]
+    foot = path("M-7 16H7L11 42H-11z", dark) + ellipse(0, 22, 12, 5, gold) + rect(-24, 40, 48, 9, gold, 4)
+    plinth = rect(-32, 48, 64, 26, "#5b3a29", 4) + rect(-18, 55, 36, 12, light, 2)
+    return (
+        branch
+        + group(branch, "scale(-1 1)")
+        + handle
+        + group(handle, "scale(-1 1)")
+        + bowl
+        + shine
+        + ellipse(0, -66, 44, 8, light)
+        + ellipse(0, -66, 36, 5, dark)
+        + placed(polygon(star, WHITE), 2, -24, 1.1)
+        + foot
+        + plinth
+    )
+
+
 def save_trimmed(name, drawing, zoom):
     picture = rasterise(document(drawing, 1400, 700, -400, -350), zoom)
     save_png(f"icons/brand/{name}", picture.crop(picture.getbbox()))
 
 
 def build():
+    save_trimmed("trophy", trophy(), 1.6)
     save_trimmed("logo", logo(), 1.2)
     save_trimmed("start_up_picture", start_up_picture(), 1.2)
     save_trimmed("corvantis", studio_mark(), 2)

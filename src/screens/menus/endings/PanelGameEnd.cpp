@@ -35,6 +35,7 @@ void PanelGameEnd::OnEnter(const std::any& onEnterParams) {
     animationSpeedMod = 1;
     score = 0;
 
+    layoutRecords.destroyChildren();
     layoutStats.destroyChildren();
     textCompanyName.setPlainText(company.name);
     putOverlayAway();
@@ -69,7 +70,8 @@ Routine PanelGameEnd::presentLine(CareerStatistics::AnimationItem item) {
     gameEndStatOverlay.setActive(true);
     gameEndStatOverlay.SetText(item.label);
     gameEndStatOverlay.AnimateScoreBonus(item.value);
-    WidgetGameEndStat& line = layoutStats.spawn<WidgetGameEndStat>(statTemplate);
+    WidgetGameEndStat& line = item.holder.empty() ? layoutStats.spawn<WidgetGameEndStat>(statTemplate)
+                                                  : layoutRecords.spawn<WidgetGameEndStat>(recordTemplate);
     if (item.scores())
         latestAddition = startRoutine(addToScore(item.value));
     const RoutineHandle move = startRoutine(moveOverlayTo(line));
@@ -77,7 +79,7 @@ Routine PanelGameEnd::presentLine(CareerStatistics::AnimationItem item) {
     co_await wait(durationStatOverlay);
     move.stop();
     putOverlayAway();
-    line.SetText(item.label);
+    line.SetStat(item);
     line.SetIsContentVisible(true);
     co_await wait(durationBetweenStats);
 }

@@ -29,6 +29,8 @@ private:
 
     Label& textCompanyName = attach<Label>("textCompanyName");
     BWKButtonContainer& buttonConfirm = attach<BWKButtonContainer>("buttonConfirm");
+    SceneObject& layoutRecords = child("layoutRecords");
+    Template recordTemplate = childTemplate("recordTemplate");
     SceneObject& layoutStats = child("layoutStats");
     Template statTemplate = childTemplate("statTemplate");
     WidgetGameEndStatOverlay& gameEndStatOverlay = attach<WidgetGameEndStatOverlay>("statOverlay");

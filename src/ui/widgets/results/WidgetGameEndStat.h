@@ -2,8 +2,7 @@
 
 #include "engine/canvas/widgets/Label.h"
 #include "foundation/scene/CachedComponentsBehaviour.h"
-
-#include <string>
+#include "simulation/CareerStatistics.h"
 
 namespace bwk {
 
@@ -13,11 +12,14 @@ public:
     WidgetGameEndStat() { SetIsContentVisible(false); }
 
     void SetIsContentVisible(bool visible) { goContent.setActive(visible); }
-    /// Rich text.
-    void SetText(const std::string& text) { textStat.setText(text); }
+    void SetStat(const CareerStatistics::AnimationItem& stat);
 
 private:
-    Label& textStat = attach<Label>("textStat");
+    Label& textName = attach<Label>("textName");
+    Label& textFigure = attach<Label>("textFigure");
+    Label& textBonus = attach<Label>("textBonus");
+    /// The plate of a record has one.
+    Label* textHolder = attachOptional<Label>("textHolder");
     SceneObject& goContent = child("content");
 };
 

@@ -1,7 +1,9 @@
 #include "ui/widgets/results/WidgetGameEndStatOverlay.h"
 
-#include "foundation/helpers/Rounding.h"
+#include "foundation/helpers/Formatting.h"
 #include "foundation/scene/Interpolation.h"
+
+#include <cmath>
 
 namespace bwk {
 
@@ -22,7 +24,7 @@ void WidgetGameEndStatOverlay::AnimateScoreBonus(double value) {
 }
 
 void WidgetGameEndStatOverlay::writeBonus(double value) {
-    textScoreBonus.setPlainText(std::to_string(BWKExtensions::RoundToInt(value)));
+    textScoreBonus.setPlainText(BWKExtensions::ToLongNumberString(std::floor(value)));
 }
 
 } // namespace bwk

@@ -14,47 +14,63 @@ Item {
     anchors.fill: parent
 
     Backdrop { }
+    Confetti { anchors.fill: parent; cardWidth: card.width; falling: close.visible }
     DialogCard {
         id: card
 
-        readonly property real inner: width - 2 * Theme.margin
+        readonly property real inner: width - 2 * Theme.padding
 
         anchors.horizontalCenter: parent.horizontalCenter
         y: Math.max(Theme.statsBarRoom, Math.round((screen.height - height) / 2))
         width: 1120
         height: 614
 
-        Picture { id: cup; x: Theme.margin; y: 26; width: 64; height: 64; source: "icon_notification_award" }
-        Column {
-            anchors.left: cup.right
-            anchors.right: score.left
-            anchors.margins: Theme.spacing
-            anchors.verticalCenter: cup.verticalCenter
-            spacing: 4
+        Box {
+            id: stage
 
-            Title { objectName: "textCompanyName"; width: parent.width }
-            Line { width: parent.width; text: qsTr("Final score"); color: Theme.quietInk }
+            x: Theme.rowSpacing
+            y: Theme.rowSpacing
+            width: card.width - 2 * x
+            height: 116
+            radius: Theme.radius
+            color: Theme.groundTop
+
+            Picture { id: cup; x: Theme.spacing; anchors.verticalCenter: parent.verticalCenter; width: 104; height: 104; source: "trophy" }
+            Column {
+                anchors.left: cup.right
+                anchors.right: score.left
+                anchors.margins: Theme.spacing
+                anchors.verticalCenter: parent.verticalCenter
+                spacing: 4
+
+                Title { objectName: "textCompanyName"; width: parent.width; color: Theme.lightInk }
+                Line { width: parent.width; size: Theme.headingSize; strong: true; text: qsTr("Final score"); color: Theme.gold }
+            }
+            OldNumberDisplay { id: score; objectName: "score"; x: stage.width - width - Theme.spacing; anchors.verticalCenter: parent.verticalCenter; digitCount: 10; digitHeight: 68 }
         }
-        OldNumberDisplay { id: score; objectName: "score"; x: card.width - width - Theme.margin; anchors.verticalCenter: cup.verticalCenter; digitCount: 10; digitHeight: 64 }
-        Divider { id: rule; y: 116; width: card.width }
-        Grid {
-            objectName: "layoutStats"
-            anchors.top: rule.bottom
+        Column {
+            anchors.top: stage.bottom
             anchors.topMargin: Theme.rowSpacing
-            x: Theme.margin
+            x: Theme.padding
             width: card.inner
-            rows: 11
-            flow: Grid.TopToBottom
-            columnSpacing: Theme.margin
+            spacing: Theme.gap
+
+            Grid { objectName: "layoutRecords"; width: parent.width; columns: 3; spacing: Theme.gap }
+            Grid { objectName: "layoutStats"; width: parent.width; rows: 8; flow: Grid.TopToBottom; columnSpacing: Theme.margin }
         }
         Item {
             anchors.bottom: parent.bottom
             width: card.width
-            height: 110
+            height: 92
 
             WidgetGameEndStatOverlay { objectName: "statOverlay"; anchors.centerIn: parent; width: card.inner }
-            ConfirmButton { anchors.centerIn: parent; text: qsTr("Close") }
+            ConfirmButton { id: close; anchors.centerIn: parent; text: qsTr("Close") }
         }
+    }
+    Template {
+        objectName: "recordTemplate"
+
+        WidgetGameEndRecord { width: (parent.width - 2 * Theme.gap) / 3 }
     }
     Template {
         objectName: "statTemplate"
