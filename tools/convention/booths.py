@@ -2,25 +2,29 @@
 
 import random
 
+from convention.visitors import person
+from drawing import gameplay
+from drawing.gameplay import alien
 from drawing.svg import AMBER, INK, PAPER, PINK, SKY, TEAL, WHITE, YELLOW
-from drawing.svg import blend, circle, ellipse, path, placed, polygon, rect, shade, stroke
+from drawing.svg import blend, circle, element, ellipse, path, placed, polygon, rect, shade, stroke
 from office.fittings import AZURE, BRIGHT, CORAL, MINT, PEARL, STEEL, VIOLET, palm
 from office.furniture import GLASS, GRAPHITE
 from office.garments import GARMENTS, torso
 from office.heads import HEADS, front
-from office.props import platform_game
 
 WIDTH, HEIGHT = 800, 500
 MIDDLE = WIDTH / 2
 NIGHT = "#232842"
+GAMES = list(gameplay.SCENES)
 
 
 class Booth:
     """A picture, and the places on it that the game fills in."""
 
-    def __init__(self, drawing, visitor_area):
+    def __init__(self, drawing, *crowds):
+        """Each crowd has an area, and the height of its figures at scale 1."""
         self.drawing = drawing
-        self.visitor_area = visitor_area
+        self.crowds = crowds
         self.signs = {"companySigns": [], "gameSigns": []}
         self.icons = []
 
@@ -71,8 +75,11 @@ def bunting(y):
     )
 
 
-def screen(x, y, width, height, phase=0.2):
-    return rect(x - 5, y - 5, width + 10, height + 10, GLASS, 5) + placed(platform_game(width, height, phase), x, y)
+def screen(x, y, width, height, genre):
+    """Shows a game in play."""
+    frame = {"x": x, "y": y, "width": width, "height": height, "preserveAspectRatio": "xMidYMid slice"}
+    picture = element("svg", gameplay.scene(genre), viewBox=f"0 0 {gameplay.WIDTH} {gameplay.HEIGHT}", **frame)
+    return rect(x - 5, y - 5, width + 10, height + 10, GLASS, 5) + picture
 
 
 def host(look, x, y, scale):
@@ -97,10 +104,10 @@ def counter(x, y, width, height, colour):
     )
 
 
-def demo_station(x, floor, scale, colour, phase):
+def demo_station(x, floor, scale, colour, genre):
     column = rect(-24, -112, 48, 112, colour, 4) + rect(-34, -8, 68, 8, GRAPHITE, 3) + rect(-38, -84, 76, 8, PEARL, 3)
     pad = rect(-14, -95, 28, 11, GRAPHITE, 5) + circle(7, -90, 2, YELLOW) + circle(-7, -90, 2, WHITE)
-    return placed(column + pad + screen(-42, -166, 84, 54, phase), x, floor, scale)
+    return placed(column + pad + screen(-42, -166, 84, 54, genre), x, floor, scale)
 
 
 def balloons(x, y):
@@ -114,7 +121,7 @@ def balloons(x, y):
 
 
 def small():
-    booth = Booth(hall("#c9cfe4", "#b9b4c6", 360) + bunting(6), (70, 410, 660, 50))
+    booth = Booth(hall("#c9cfe4", "#b9b4c6", 360) + bunting(6), ((60, 404, 680, 70), 232))
     booth.add(
         carpet(170, 630, 360, 450, "#5f79b8"), rect(180, 78, 440, 300, STEEL, 8), rect(186, 84, 428, 290, "#4f9ea0", 5)
     )
@@ -124,32 +131,31 @@ def small():
     booth.add(
         host(1, 328, 290, 1.25),
         rect(452, 310, 44, 28, GRAPHITE),
-        screen(424, 252, 100, 66),
+        screen(424, 252, 100, 66, "casual"),
         counter(250, 340, 300, 86, CORAL),
     )
     booth.add("".join(rect(x, 316, 18, 20, colour, 2) for x, colour in ((258, YELLOW), (386, AZURE))))
-    booth.add(
-        rect(62, 170, 92, 226, PAPER, 4), placed(platform_game(80, 80, 0.3), 68, 176), rect(54, 392, 108, 10, STEEL, 4)
-    )
+    booth.add(rect(62, 170, 92, 226, PAPER, 4), screen(73, 181, 70, 70, "rpg"), rect(54, 392, 108, 10, STEEL, 4))
     booth.add(stroke("M78 278H138M78 296H124M78 314H132", STEEL, 6), balloons(690, 200), placed(palm(), 690, 410, 1.1))
     return booth
 
 
 def medium():
-    booth = Booth(hall("#7f88b8", "#c3bfd2", 370), (50, 400, 700, 50))
+    booth = Booth(hall("#7f88b8", "#c3bfd2", 370), ((40, 384, 720, 84), 236))
     booth.add(
         carpet(70, 730, 370, 460, "#d9705c"),
         rect(66, 70, 668, 310, PEARL, 10),
         rect(300, 70, 200, 310, "#39466e"),
         truss(0, WIDTH, 10),
     )
-    for x, colour, phase in ((82, AZURE, 0.2), (514, VIOLET, 0.65)):
+    for x, colour, genre in ((82, AZURE, "adventure"), (514, VIOLET, "strategy")):
         booth.add(rect(x, 126, 204, 254, colour, 8), path(f"M{x} 380V320L{x + 204} 250V380z", shade(colour, 0.88)))
         booth.sign("gameSigns", (x + 12, 140, 180, 52), NIGHT, WHITE, WHITE)
         booth.showcase(x + 50, 212, 104, YELLOW)
-        booth.add(demo_station(x + (6 if x < MIDDLE else 198), 410, 0.82, AMBER, phase))
+        booth.add(demo_station(x + (6 if x < MIDDLE else 198), 410, 0.82, AMBER, genre))
     booth.add(
-        screen(318, 146, 164, 104), *(spotlight(x, 42, x + lean, 420, "#fff1b8") for x, lean in ((110, 50), (690, -50)))
+        screen(318, 146, 164, 104, "rpg"),
+        *(spotlight(x, 42, x + lean, 420, "#fff1b8") for x, lean in ((110, 50), (690, -50))),
     )
     booth.sign("companySigns", (190, 48, 420, 62), NIGHT, AMBER, YELLOW)
     booth.add(host(9, 356, 312, 0.85), host(4, 436, 312, 0.85), counter(306, 348, 188, 60, TEAL))
@@ -158,41 +164,51 @@ def medium():
 
 
 def large():
-    """Two wings that run away from the viewer to a tower of screens."""
-    booth = Booth(hall("#39406b", "#cfcbe0", 420), (20, 416, 760, 20))
-    booth.add(carpet(350, 450, 420, 500, CORAL), truss(0, WIDTH, 8))
-    for side, colour in ((-1, AZURE), (1, VIOLET)):
+    """Two wings that run away from the viewer to a stage under a tower of screens."""
+    # The crowd fills the hall in rows, of which the nearer ones look larger.
+    rows = [((20, 352 + 12 * row, 760, 20), 440 + 62 * row) for row in range(10)]
+    booth = Booth(hall("#2f3561", "#cfcbe0", 336), *rows)
+    booth.add(carpet(340, 460, 336, 500, CORAL), truss(0, WIDTH, 4), truss(0, WIDTH, 34))
+    for side, colour, genres in ((-1, AZURE, ("rpg", "simulation")), (1, VIOLET, ("strategy", "casual"))):
 
         def wing(*points):
             return [(MIDDLE + side * out, y) for out, y in points]
 
-        booth.add(polygon(wing((120, 190), (400, 120), (400, 456), (120, 426)), colour))
-        booth.add(polygon(wing((120, 318), (400, 300), (400, 314), (120, 326)), PEARL))
-        booth.add(polygon(wing((120, 326), (400, 314), (400, 456), (120, 426)), blend(colour, WHITE, 0.6)))
-        booth.add(polygon(wing((120, 190), (400, 120), (400, 130), (120, 196)), YELLOW))
-        for index, (out, scale) in enumerate(((152, 0.34), (204, 0.4), (266, 0.47), (342, 0.55))):
-            booth.add(demo_station(MIDDLE + side * out, 412 + out * 0.12, scale, BRIGHT[index * 2 % 7], index / 4))
-        booth.add(screen(MIDDLE + side * 262 - 78, 196, 156, 90, 0.45 + side * 0.25))
-        booth.add(
-            spotlight(MIDDLE + side * 150, 40, MIDDLE + side * 70, 430, SKY),
-            stroke(f"M{MIDDLE + side * 190} 24V60M{MIDDLE + side * 340} 24V60", STEEL, 2),
-        )
-        booth.sign("companySigns", (MIDDLE + side * 265 - 118, 58, 236, 52), PAPER, AMBER, INK)
-    booth.add(rect(272, 96, 256, 332, NIGHT, 14), rect(280, 104, 240, 324, "#4a4f86", 9), screen(296, 184, 208, 112))
-    booth.sign("gameSigns", (292, 116, 216, 50), NIGHT, YELLOW, YELLOW)
-    booth.showcase(354, 320, 92, SKY)
+        booth.add(polygon(wing((130, 150), (400, 96), (400, 402), (130, 346)), colour))
+        booth.add(polygon(wing((130, 262), (400, 254), (400, 402), (130, 346)), blend(colour, WHITE, 0.6)))
+        booth.add(polygon(wing((130, 256), (400, 244), (400, 258), (130, 264)), PEARL))
+        booth.add(polygon(wing((130, 150), (400, 96), (400, 106), (130, 156)), YELLOW))
+        for (out, width), genre in zip(((186, 82), (306, 120)), genres):
+            booth.add(screen(MIDDLE + side * out - width / 2, 262 - width * 1.02, width, width * 0.72, genre))
+        for index, (out, scale) in enumerate(((212, 0.5), (278, 0.62), (350, 0.76))):
+            x, floor = MIDDLE + side * out, 322 + out * 0.17
+            guide = person(3 * index + 10 * (side > 0), True)
+            booth.add(
+                demo_station(x + side * 14 * scale, floor, scale, BRIGHT[index * 2 % 7], GAMES[(index + side) % 6])
+            )
+            booth.add(placed(guide, x - side * 46 * scale, floor + 4, 0.72 * scale))
+        booth.add(stroke(f"M{MIDDLE + side * 190} 50V66M{MIDDLE + side * 350} 50V66", STEEL, 2))
+        booth.sign("companySigns", (MIDDLE + side * 268 - 116, 62, 232, 50), PAPER, AMBER, INK)
+    lamps = ((36, 150, PINK), (250, 190, SKY), (550, 610, SKY), (764, 650, YELLOW))
+    booth.add(*(spotlight(x, 60, target, 350, colour) for x, target, colour in lamps))
     booth.add(
-        rect(330, 400, 140, 14, PEARL, 4),
-        rect(310, 414, 180, 14, STEEL, 4),
-        placed(palm(), 300, 430, 0.45),
-        placed(palm(), 500, 430, 0.45),
+        rect(262, 40, 276, 300, NIGHT, 14), rect(270, 48, 260, 290, "#4a4f86", 9), screen(284, 116, 232, 130, "action")
     )
+    for x, colour in ((246, MINT), (554, CORAL)):
+        booth.add(ellipse(x, 338, 38, 7, INK, opacity=0.2), placed(alien(colour), x, 308, 2.3))
+    booth.sign("gameSigns", (284, 58, 232, 44), NIGHT, YELLOW, YELLOW)
+    booth.showcase(358, 262, 84, SKY)
+    booth.add(host(9, 314, 300, 0.72), host(4, 488, 300, 0.72))
+    booth.add(rect(272, 328, 256, 12, PEARL, 4), rect(262, 338, 276, 14, STEEL, 4))
+    booth.add("".join(circle(x, 345, 3, (YELLOW, SKY, PINK)[x // 20 % 3]) for x in range(274, 534, 20)))
     return booth
 
 
 def own_show():
-    booth = Booth(hall("#2b2a58", "#bdb6e4", 330), (10, 350, 780, 110))
-    booth.add(carpet(330, 470, 330, 500, "#f08a9f"), rect(226, 96, 348, 210, VIOLET, 14), screen(244, 124, 312, 150))
+    booth = Booth(hall("#2b2a58", "#bdb6e4", 330), ((10, 346, 780, 120), 260))
+    booth.add(
+        carpet(330, 470, 330, 500, "#f08a9f"), rect(226, 96, 348, 210, VIOLET, 14), screen(244, 124, 312, 150, "action")
+    )
     booth.add(truss(0, WIDTH, 8), rect(0, 300, WIDTH, 14, PEARL), rect(0, 314, WIDTH, 26, NIGHT))
     booth.add("".join(circle(x, 327, 4, (YELLOW, SKY, PINK)[x // 32 % 3]) for x in range(16, WIDTH, 32)))
     for x, colour in ((22, AZURE), (594, CORAL)):

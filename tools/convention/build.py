@@ -9,7 +9,7 @@ from convention import booths, visitors  # noqa: E402
 from drawing.svg import WHITE, clipped, rect  # noqa: E402
 from office.sheets import render, save_json, save_small  # noqa: E402
 
-BOOTH_ZOOM, CORNER_RADIUS = 1.5, 16
+BOOTH_ZOOM, VISITOR_ZOOM, CORNER_RADIUS = 1.5, 1.25, 16
 
 
 def save_booth(number, booth):
@@ -20,17 +20,17 @@ def save_booth(number, booth):
         "picture": name,
         **booth.signs,
         "platformIcons": booth.icons,
-        "visitorArea": booth.visitor_area,
+        "crowds": [{"area": area, "figureHeight": height} for area, height in booth.crowds],
     }
 
 
 def save_visitor(name, drawing):
     width, height = visitors.SIZE
-    save_small(name, render(drawing, (-width / 2, -2, width, height)))
+    save_small(name, render(drawing, (-width / 2, visitors.GROUND - height, width, height), VISITOR_ZOOM))
     return name
 
 
-crowd = {
+people = {
     facing: [
         save_visitor(f"convention/visitor_{facing}{number}", drawing) for number, drawing in enumerate(drawings, 1)
     ]
@@ -39,5 +39,5 @@ crowd = {
 described = [save_booth(number, draw()) for number, draw in enumerate(booths.BOOTHS, 1)]
 save_json(
     "booths",
-    {"size": [booths.WIDTH, booths.HEIGHT], "visitorSize": visitors.SIZE, "visitors": crowd, "booths": described},
+    {"size": [booths.WIDTH, booths.HEIGHT], "visitorSize": visitors.SIZE, "visitors": people, "booths": described},
 )

@@ -2,93 +2,108 @@
 
 from typing import NamedTuple
 
-from drawing.svg import circle, ellipse, group, path, rect, shade, stroke
+from drawing.svg import AMBER, INK, PAPER, RED, TEAL, WHITE, YELLOW, group, path, placed, rect, shade, stroke
+from office import garments, heads
+from office.figure import FLOOR, STANDING_LIFT, Figure
+from office.garments import BROAD, SLIM, Garment
+from office.heads import BROWN, DARK, FAIR, ROSY, TAN, Head
+from office.poses import ARMS_DOWN
 
-SIZE = (130, 300)
-INK, CANVAS = "#2b2d42", "#f3e6cc"
-FAR_SIDE = 0.82
-
-CROP = "M-25 44Q-28 13 0 13Q28 13 25 36L8 30L-4 46L-14 60Q-24 56-25 44z"
-BUN = CROP + "M-20 14a13 13 0 1 1 26 0a13 13 0 1 1-26 0z"
-CURLS = "M-14 66A33 33 0 1 1 29 30L8 32L-2 48z"
-CAP = "M-26 42Q-26 10 2 12Q24 14 25 28L46 32Q46 38 24 38z"
-LONG = "M-26 40Q-26 12 0 13Q26 12 26 34L6 32L-2 52L0 92H-32z"
-
-
-class Look(NamedTuple):
-    skin: str
-    hair: str
-    haircut: str
-    top: str
-    trousers: str
+SIZE = (150, 260)
+# From the feet to the lower edge.
+GROUND = 18
+BLACK, CHESTNUT, GINGER, BLOND, GREY = "#2b2530", "#6b4129", "#c9572c", "#e8bb55", "#a5a7b3"
+CORAL, AZURE, MINT, VIOLET, ROSE, MOSS, SAND = (
+    "#e8644f",
+    "#3d8fdc",
+    "#4fb58b",
+    "#8462cc",
+    "#e586a8",
+    "#6d9a4a",
+    "#e6cf9f",
+)
 
 
-LOOKS = [
-    Look("#f2c9a5", "#5b3a29", CROP, "#3f7fc4", "#343a5c"),
-    Look("#c68a5e", "#26222e", BUN, "#e9a23f", "#46527d"),
-    Look("#8a5a3c", "#26222e", CURLS, "#e8e2d6", "#3b5f8a"),
-    Look("#f2c9a5", "#cf4f45", CAP, "#4b5578", "#8a7660"),
-    Look("#f7d7bb", "#dcae55", LONG, "#3d9c86", "#343a5c"),
-    Look("#8a5a3c", "#26222e", CROP, "#d9655a", "#2f3147"),
-    Look("#f7d7bb", "#b5562f", BUN, "#7d63b8", "#2f3147"),
-    Look("#e0ac82", "#6e4a33", CURLS, "#6aa85c", "#46527d"),
-    Look("#c68a5e", "#3f7fc4", CAP, "#f0cf6b", "#343a5c"),
-    Look("#e0ac82", "#35283a", LONG, "#df86a6", "#3b5f8a"),
+class Visitor(NamedTuple):
+    head: Head
+    garment: Garment
+    height: float = 1
+
+
+VISITORS = [
+    Visitor(Head(FAIR, CHESTNUT, heads.curly), Garment(AZURE, WHITE, garments.hoodie)),
+    Visitor(Head(DARK, BLACK, heads.puffs, (heads.lashes,)), Garment(YELLOW, CORAL, garments.dots, SLIM), 0.94),
+    Visitor(Head(TAN, BLACK, heads.side_parting), Garment(MINT, PAPER, garments.stripes)),
+    Visitor(Head(ROSY, GINGER, heads.long_hair, (heads.freckles,)), Garment(VIOLET, YELLOW, garments.emblem, SLIM)),
+    Visitor(Head(BROWN, BLACK, heads.beanie, (heads.beard,)), Garment(SAND, "#7a5a3c", garments.checks), 1.05),
+    Visitor(Head(FAIR, BLOND, heads.bob, (heads.glasses,)), Garment(CORAL, PAPER, garments.track_top, SLIM)),
+    Visitor(Head(DARK, BLACK, heads.headphones), Garment(PAPER, TEAL, garments.emblem)),
+    Visitor(Head(ROSY, CHESTNUT, heads.ponytail, (heads.lashes,)), Garment(TEAL, AMBER, garments.scarf, SLIM), 0.97),
+    Visitor(Head(FAIR, GREY, heads.bald, (heads.glasses,)), Garment("#7c5a48", PAPER, garments.jacket), 1.03),
+    Visitor(Head(TAN, "#5a3f9a", heads.spiky), Garment("#39466e", ROSE, garments.hoodie)),
+    Visitor(Head(BROWN, "#33222a", heads.afro, (heads.earring,)), Garment(ROSE, PAPER, garments.stripes, SLIM)),
+    Visitor(Head(ROSY, "#5fa8c9", heads.mop), Garment(MOSS, YELLOW, garments.checks), 0.9),
+    Visitor(Head(TAN, CHESTNUT, heads.long_hair, (heads.glasses,)), Garment(PAPER, AZURE, garments.dungarees, SLIM)),
+    Visitor(Head(FAIR, BLACK, heads.mop, (heads.freckles,)), Garment(AMBER, "#39466e", garments.track_top)),
+    Visitor(Head(DARK, BLACK, heads.bald, (heads.beard,)), Garment(VIOLET, PAPER, garments.hoodie), 1.05),
+    Visitor(Head(ROSY, BLOND, heads.puffs, (heads.lashes,)), Garment(MINT, WHITE, garments.dots, SLIM), 0.9),
+    Visitor(Head(BROWN, BLACK, heads.side_parting, (heads.glasses,)), Garment(AZURE, RED, garments.shirt_and_tie)),
+    Visitor(Head(FAIR, GINGER, heads.beanie), Garment("#4a5472", AMBER, garments.stripes)),
+    Visitor(Head(TAN, BLACK, heads.bob, (heads.lashes,)), Garment(RED, PAPER, garments.jacket, SLIM), 0.96),
+    Visitor(Head(ROSY, BLOND, heads.curly), Garment(TEAL, YELLOW, garments.emblem), 1.02),
+    Visitor(Head(DARK, "#4a2f2a", heads.ponytail, (heads.earring,)), Garment(AMBER, PAPER, garments.hoodie, SLIM)),
+    Visitor(Head(FAIR, CHESTNUT, heads.headphones, (heads.beard,)), Garment(MOSS, PAPER, garments.jacket), 1.04),
+    Visitor(Head(BROWN, BLACK, heads.spiky), Garment(CORAL, YELLOW, garments.checks), 0.92),
+    Visitor(Head(ROSY, GREY, heads.bob, (heads.glasses,)), Garment(ROSE, VIOLET, garments.scarf, SLIM), 0.95),
 ]
 
-
-def _leg(hip, knee, foot, toe, colour):
-    return stroke(f"M{hip} 172L{knee} 228L{foot} 278", colour, 21) + stroke(f"M{foot} 286h{toe}", INK, 15)
-
-
-def _arm(shoulder, elbow, hand, look):
-    line = "M{} {}L{} {}L{} {}".format(*shoulder, *elbow, *hand)
-    return stroke(line, shade(look.top, FAR_SIDE), 16) + circle(*hand, 9, look.skin)
+WAVING = ARMS_DOWN._replace(near_elbow=(6, 36, 98), near_hand=(10, 42, 132), mood="glad")
+CHEERING = WAVING._replace(far_elbow=(6, -38, 88), far_hand=(10, -42, 122))
+FILMING = ARMS_DOWN._replace(near_elbow=(22, 22, 88), near_hand=(38, 10, 118), mood="glad")
+CHATTING = ARMS_DOWN._replace(far_elbow=(10, -24, 66), far_hand=(30, -20, 82), mood="glad")
+STANCES = [ARMS_DOWN, CHEERING, FILMING, ARMS_DOWN._replace(mood="glad"), WAVING, CHATTING]
 
 
-def _body(shoulders, legs, look):
-    shadow = ellipse(0, 288, 44, 9, INK, opacity=0.16)
-    neck = rect(-8, 60, 16, 24, shade(look.skin, 0.9))
-    return shadow + legs + neck + rect(-shoulders, 78, 2 * shoulders, 106, look.top, 18)
+def _phone(figure):
+    x, y = figure.point(figure.stance.near_hand)
+    return rect(x - 6, y - 19, 12, 20, INK, 2.5) + rect(x - 4.5, y - 17, 9, 15, "#8ed1f0", 1)
 
 
-def _hair_from_behind(look):
-    skull = ellipse(0, 38, 25, 26, look.hair)
-    return {
-        BUN: skull + circle(0, 13, 13, shade(look.hair, 1.15)),
-        CURLS: circle(0, 36, 32, look.hair),
-        CAP: path("M-26 46Q-27 11 0 11Q27 11 26 46z", look.hair),
-        LONG: skull + rect(-26, 34, 52, 66, look.hair, 12),
-    }.get(look.haircut, skull)
+def _tote_bag(figure, colour):
+    x, y = figure.point(figure.stance.near_hand)
+    bag = rect(x - 15, y + 16, 30, 32, colour, 3) + rect(x - 7, y + 25, 14, 12, shade(colour, 0.8), 3)
+    return stroke(f"M{x - 9} {y + 17}L{x} {y}L{x + 9} {y + 17}", shade(colour, 0.8), 2.6) + bag
 
 
-def watching(variant, look):
-    resting, cheering, on_hip = ((36, 130), (42, 166)), ((50, 62), (50, 20)), ((50, 130), (28, 160))
-    left, right = [(resting, resting), (resting, cheering), (on_hip, on_hip)][variant % 3]
-    arms = group(_arm((26, 92), *left, look), "scale(-1 1)") + _arm((26, 92), *right, look)
-    legs = _leg(-15, -16, -17, -5, look.trousers) + _leg(15, 16, 17, 5, look.trousers)
-    head = ellipse(0, 47, 28, 7, look.skin) + ellipse(0, 44, 23, 26, look.skin) + _hair_from_behind(look)
-    tote_bag = stroke("M34 190L42 168L50 190", CANVAS, 3) + rect(24, 188, 36, 44, CANVAS, 3)
-    return arms + _body(29, legs, look) + head + (tote_bag if variant % 3 == 0 else "")
+def _backpack(figure, colour):
+    x, y = figure.neck
+    pocket = rect(-10, 26, 20, 14, shade(colour, 0.82), 4) + stroke("M-9 14H9", shade(colour, 0.7), 2)
+    return placed(path("M-15 14Q-15 4 0 4Q15 4 15 14V40Q15 46 9 46H-9Q-15 46 -15 40z", colour) + pocket, x, y + 3)
 
 
-def strolling(variant, look):
-    far_trousers = shade(look.trousers, FAR_SIDE)
-    if variant % 2:
-        legs = _leg(-6, -7, -8, 10, far_trousers) + _leg(6, 9, 12, 12, look.trousers)
-        carried = rect(48, 58, 8, 26, INK, 2) + _arm((2, 94), (30, 118), (50, 86), look)
-    else:
-        legs = _leg(-4, -12, -32, 10, far_trousers) + _leg(6, 22, 24, 12, look.trousers)
-        carried = rect(-46, 88, 30, 66, look.trousers, 13) + _arm((2, 94), (12, 132), (36, 156), look)
-    face = ellipse(0, 44, 23, 26, look.skin) + circle(22, 50, 5, look.skin) + circle(13, 44, 2.6, INK)
-    return _body(21, legs, look) + carried + face + path(look.haircut, look.hair)
+def person(number, front):
+    """Drawn round the point between the feet."""
+    visitor = VISITORS[number]
+    # The two facings of one visitor differ in what they do.
+    stance = STANCES[(number + (3 if front else 0)) % len(STANCES)]
+    figure, colour = Figure(front, stance), (CORAL, TEAL, AMBER, VIOLET, AZURE)[number % 5]
+    upper = figure.upper_half(visitor.head, visitor.garment)
+    if stance == FILMING:
+        upper = upper + _phone(figure) if front else _phone(figure) + upper
+    elif stance == ARMS_DOWN:
+        upper += _tote_bag(figure, SAND)
+    if not front and number % 3 == 0:
+        upper += _backpack(figure, colour)
+    legs = figure.standing_legs((1, 9)[number % 2])
+    return placed(legs + placed(upper, 0, -STANDING_LIFT), 0, -FLOOR * visitor.height, visitor.height)
 
 
 def figures():
-    """The drawings by the way they face, each with its middle at x = 0."""
-    facing_right = [strolling(variant, look) for variant, look in enumerate(LOOKS)]
+    """The drawings by the way they face."""
+    watching, strolling = ([person(number, front) for number in range(len(VISITORS))] for front in (False, True))
     return {
-        "front": [watching(variant, look) for variant, look in enumerate(LOOKS)],
-        "left": [group(drawing, "scale(-1 1)") for drawing in facing_right],
-        "right": facing_right,
+        # They look to the booth from either side.
+        "front": [group(drawing, f"scale({1 - number % 2 * 2} 1)") for number, drawing in enumerate(watching)],
+        "left": [group(drawing, "scale(-1 1)") for drawing in strolling],
+        "right": strolling,
     }

@@ -16,13 +16,18 @@ void BoothSign::describe(JsonFields& fields) {
     fields.required("color", color);
 }
 
+void BoothCrowd::describe(JsonFields& fields) {
+    fields.required("area", area);
+    fields.required("figureHeight", figureHeight);
+}
+
 void BoothPlan::describe(JsonFields& fields) {
     fields.required("id", id);
     fields.required("picture", picture);
     fields("companySigns", companySigns);
     fields("gameSigns", gameSigns);
     fields("platformIcons", platformIcons);
-    fields.required("visitorArea", visitorArea);
+    fields.required("crowds", crowds);
 }
 
 void VisitorPictures::describe(JsonFields& fields) {

@@ -23,6 +23,15 @@ struct BoothSign {
     void describe(JsonFields& fields);
 };
 
+/// Where visitors stand. In a deep hall several such areas lie one behind the other.
+struct BoothCrowd {
+    BoothArea area;
+    /// At scale 1.
+    float figureHeight = 0;
+
+    void describe(JsonFields& fields);
+};
+
 /// The picture of one booth, and where things go on it.
 struct BoothPlan {
     int id = 0;
@@ -30,7 +39,7 @@ struct BoothPlan {
     std::vector<BoothSign> companySigns;
     std::vector<BoothSign> gameSigns;
     std::vector<BoothArea> platformIcons;
-    BoothArea visitorArea;
+    std::vector<BoothCrowd> crowds;
 
     void describe(JsonFields& fields);
 };
@@ -51,7 +60,7 @@ struct BoothPlans {
     /// In the order of their ids.
     std::vector<BoothPlan> booths;
     VisitorPictures visitors;
-    /// Width and height at scale 1.
+    /// Width and height of their pictures.
     std::vector<float> visitorSize;
 
     void describe(JsonFields& fields);

@@ -14,6 +14,7 @@
 #include "simulation/records/game/Game.h"
 
 #include <cmath>
+#include <limits>
 
 namespace bwk {
 
@@ -26,6 +27,11 @@ constexpr float LARGE_BOOTH_FARTHEST_SCALE = 0.075f;
 /// The large booth's crowd curves away towards this share of its width.
 constexpr float LARGE_BOOTH_FARTHEST_POINT = 0.46f;
 constexpr float OWN_CONVENTION_FARTHEST_SCALE = 0.15f;
+
+/// For each visitor, besides the first.
+constexpr int SPOTS_TRIED = 40;
+/// How many times further apart than others those stand who look the same.
+constexpr float TWIN_DISTANCE = 5;
 
 float randomShare() {
     return static_cast<float>(RandomTools::Value());
@@ -96,12 +102,20 @@ std::string WidgetConventionBooth::getPlatformIconPath(bool second) const {
 }
 
 void WidgetConventionBooth::AddVisitor(float fadeSeconds) {
-    const Spot spot = GetRandomTransform();
-    const Vec2 size = Vec2{plans.visitorSize.at(0), plans.visitorSize.at(1)} * spot.scale;
-    Picture& figure = GetVisitorsObject();
-    figure.setSource(BWKExtensions::pickRandom(picturesFor(spot), services.company()));
+    const auto& [area, figureHeight] = plan.crowds.at(arrivals++ % plan.crowds.size());
+    Spot spot = GetRandomTransform(area);
+    const std::string look = BWKExtensions::pickRandom(picturesFor(spot, area), services.company());
+    spot = findRoom(spot, area, look);
+
+    Visitor& visitor = GetVisitorsObject();
+    visitor.place = area.center() + spot.position;
+    visitor.look = look;
+    Picture& figure = *visitor.figure;
+    const Vec2 size =
+        Vec2{plans.visitorSize.at(0), plans.visitorSize.at(1)} * (spot.scale * figureHeight / plans.visitorSize.at(1));
+    figure.setSource(look);
     figure.object().setSize(size);
-    figure.object().setPosition(plan.visitorArea.center() + spot.position - size / 2);
+    figure.object().setPosition(visitor.place - size / 2);
     figure.stopAllRoutines();
     figure.startRoutine(GUITools::FromToLerpCoroutineGameTime(
         0, 1, fadeSeconds, 0, [&figure](float opacity) { figure.object().setOpacity(opacity); }));
@@ -109,13 +123,14 @@ void WidgetConventionBooth::AddVisitor(float fadeSeconds) {
 
 void WidgetConventionBooth::ClearVisitors() {
     visitors.clear();
+    arrivals = 0;
     crowd.destroyChildren();
 }
 
-WidgetConventionBooth::Spot WidgetConventionBooth::GetRandomTransform() const {
+WidgetConventionBooth::Spot WidgetConventionBooth::GetRandomTransform(const BoothArea& area) const {
     const float across = randomShare();
     const float nearness = randomShare();
-    const Vec2 anywhere{(across - 0.5f) * plan.visitorArea.width, (nearness - 0.5f) * plan.visitorArea.height};
+    const Vec2 anywhere{(across - 0.5f) * area.width, (nearness - 0.5f) * area.height};
     switch (plan.id) {
         case SMALL_BOOTH: return {anywhere, 1};
         case MEDIUM_BOOTH: return {anywhere, MEDIUM_BOOTH_SCALE};
@@ -128,19 +143,43 @@ WidgetConventionBooth::Spot WidgetConventionBooth::GetRandomTransform() const {
     }
 }
 
-const std::vector<std::string>& WidgetConventionBooth::picturesFor(const Spot& spot) const {
-    if (std::abs(spot.position.x) <= plan.visitorArea.width / 4)
+const std::vector<std::string>& WidgetConventionBooth::picturesFor(const Spot& spot, const BoothArea& area) const {
+    if (std::abs(spot.position.x) <= area.width / 4)
         return plans.visitors.front;
     const bool facesLeft = (spot.position.x < 0) != (plan.id == LARGE_BOOTH);
     return facesLeft ? plans.visitors.left : plans.visitors.right;
 }
 
-Picture& WidgetConventionBooth::GetVisitorsObject() {
+WidgetConventionBooth::Spot WidgetConventionBooth::findRoom(Spot spot, const BoothArea& area,
+                                                            const std::string& look) const {
+    const auto roomAt = [&](const Spot& candidate) {
+        float room = std::numeric_limits<float>::max();
+        for (const Visitor& other : visitors) {
+            const float distance = (area.center() + candidate.position - other.place).length();
+            room = std::min(room, other.look == look ? distance / TWIN_DISTANCE : distance);
+        }
+        return room;
+    };
+    float mostRoom = roomAt(spot);
+    for (int attempt = 0; attempt < SPOTS_TRIED; ++attempt) {
+        const Spot candidate = GetRandomTransform(area);
+        // The picture has been drawn already, and suits only one part of the area.
+        if (&picturesFor(candidate, area) != &picturesFor(spot, area))
+            continue;
+        if (const float room = roomAt(candidate); room > mostRoom) {
+            mostRoom = room;
+            spot = candidate;
+        }
+    }
+    return spot;
+}
+
+WidgetConventionBooth::Visitor& WidgetConventionBooth::GetVisitorsObject() {
     if (visitors.size() < MAX_VISITOR_OBJS)
-        return *visitors.emplace_back(&crowd.spawn<Picture>(childTemplate("visitor")));
-    Picture* earliest = visitors.front();
+        return visitors.emplace_back(&crowd.spawn<Picture>(childTemplate("visitor")));
+    const Visitor earliest = visitors.front();
     visitors.pop_front();
-    return *visitors.emplace_back(earliest);
+    return visitors.emplace_back(earliest);
 }
 
 } // namespace bwk

@@ -31,14 +31,21 @@ private:
         Vec2 position;
         float scale = 1;
     };
+    struct Visitor {
+        Picture* figure;
+        Vec2 place;
+        std::string look;
+    };
 
     void putUpSign(const BoothSign& sign, const std::string& text);
     SceneObject& putUp(const Template& part, Rect area);
     std::string getGameNameVisual(bool second) const;
     std::string getPlatformIconPath(bool second) const;
-    Spot GetRandomTransform() const;
-    const std::vector<std::string>& picturesFor(const Spot& spot) const;
-    Picture& GetVisitorsObject();
+    Spot GetRandomTransform(const BoothArea& area) const;
+    const std::vector<std::string>& picturesFor(const Spot& spot, const BoothArea& area) const;
+    /// Keeps a visitor from standing in another one, and above all in a twin.
+    Spot findRoom(Spot spot, const BoothArea& area, const std::string& look) const;
+    Visitor& GetVisitorsObject();
 
     const BoothPlans plans = BoothPlans::load();
     BoothPlan plan;
@@ -46,7 +53,8 @@ private:
     SceneObject& signs = child("signs");
     SceneObject& crowd = child("crowd");
     /// In the order of their arrival.
-    std::deque<Picture*> visitors;
+    std::deque<Visitor> visitors;
+    std::size_t arrivals = 0;
 };
 
 } // namespace bwk
