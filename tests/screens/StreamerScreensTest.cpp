@@ -104,6 +104,20 @@ TEST_F(StreamerScreensTest, OneStreamsResultsDoNotRunOnIntoTheNext) {
     EXPECT_EQ(app.screen(), GameStates::Main);
 }
 
+TEST_F(StreamerScreensTest, TheChatGoesOnUntilTheStreamIsLeft) {
+    command(Notification::tagWatchStream, bookStream(*streamers[4]));
+    const auto climbs = [this] {
+        std::vector<double> heights;
+        for (const StreamReactionBubble* message : app.find("chat").componentsInChildren<StreamReactionBubble>())
+            heights.push_back(message->object().get<double>("climb"));
+        return heights;
+    };
+    app.advance(20);
+    const std::vector<double> before = climbs();
+    app.advance(1);
+    EXPECT_NE(climbs(), before);
+}
+
 TEST(StreamReactionsTest, OnlyAnAudienceThatIsNotBoredLovesAGame) {
     const auto loves = [](float happiness) {
         int count = 0;

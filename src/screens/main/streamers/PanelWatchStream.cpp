@@ -1,5 +1,6 @@
 #include "screens/main/streamers/PanelWatchStream.h"
 
+#include "catalogue/genres/GameGenre.h"
 #include "config/GameConfig.h"
 #include "config/GlobalLocalizationsDefinition.h"
 #include "events/Notification.h"
@@ -50,16 +51,13 @@ void PanelWatchStream::OnUserClick(int clickCount) {
     SetStreamerAnimationSpeed(STREAMER_ANIMATION_SPEED_MAX);
 }
 
-void PanelWatchStream::OnCountVisitorsFinished() {
-    streamUserReactions.StopUserReactions();
-    streamUserChat.StopUserReactions();
-    EnableButton();
-}
-
 void PanelWatchStream::showStream(const Streamer& streamer, const Game& game) {
     const std::string header =
         ReplaceTag(LocalizeTerm("streamers/streamer_watch_header"), STREAMER_NAME_TAG_STR, streamer.NameLocalized());
     panelHeader->SetTextNoLoca(ReplaceTag(header, GAME_NAME_TAG_STR, game.title));
+    const std::string genre = toLocaleLowerCase(game.genre ? game.genre->id : GameGenre::ACTION_STR);
+    imageWorld.setSource("gameplay_" + genre + "_world");
+    imageControls.setSource("gameplay_" + genre + "_controls");
     imageFace.setSource(streamer.streamerFace);
     imageTopic.setSource(game.topic ? pictureOf(*game.topic, services.gameConfig) : "");
     textGame.setPlainText(game.title);

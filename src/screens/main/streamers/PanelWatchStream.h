@@ -13,7 +13,7 @@ struct Streamer;
 class PanelWatchStream : public AbstractCrowdPanel {
     void OnEnter(const std::any& onEnterParams) override;
     void OnUserClick(int clickCount) override;
-    void OnCountVisitorsFinished() override;
+    void OnCountVisitorsFinished() override { EnableButton(); }
 
     void showStream(const Streamer& streamer, const Game& game);
     void excite(float happiness);
@@ -21,6 +21,8 @@ class PanelWatchStream : public AbstractCrowdPanel {
 
     StreamUserReactions& streamUserReactions = attach<StreamUserReactions>("reactions");
     StreamUserReactions& streamUserChat = attach<StreamUserReactions>("chat");
+    Picture& imageWorld = attach<Picture>("imageWorld");
+    Picture& imageControls = attach<Picture>("imageControls");
     Picture& imageFace = attach<Picture>("imageFace");
     Picture& imageTopic = attach<Picture>("imageTopic");
     Label& textGame = attach<Label>("textGame");

@@ -20,7 +20,6 @@ constexpr std::array EMOTIONS_BAD{Good, Good, Bad, Bad, Bad};
 
 // In seconds.
 constexpr float FIRST_REACTION_DELAY = 0.25f;
-constexpr float DELAY_BETWEEN_SPAWNS = 0.5f;
 constexpr float SHORTEST_DELAY = 0.1f;
 
 } // namespace
@@ -89,7 +88,7 @@ Routine StreamUserReactions::react() {
     co_await waitScaled(FIRST_REACTION_DELAY);
     for (std::size_t turn = 0;; ++turn) {
         reactions[turn % reactions.size()]->SpawnReaction(AnimationSpeed, Happiness, steps);
-        co_await waitScaled(std::max(SHORTEST_DELAY, DELAY_BETWEEN_SPAWNS / AnimationSpeed));
+        co_await waitScaled(std::max(SHORTEST_DELAY, delayBetweenSpawns / AnimationSpeed));
     }
 }
 

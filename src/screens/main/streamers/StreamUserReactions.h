@@ -48,12 +48,9 @@ private:
     std::deque<StreamReactionBubble*> pool;
 };
 
-/// Feeds its columns in turn from the moment it is shown, on a `Reactions` of the layout.
+/// Feeds its columns in turn for as long as it is shown, on a `Reactions` of the layout.
 class StreamUserReactions : public Component {
 public:
-    /// Bubbles that are moving finish their step.
-    void StopUserReactions() { stopAllRoutines(); }
-
     void onEnable() override { startRoutine(react()); }
 
     float Happiness = 1;
@@ -64,6 +61,7 @@ private:
     Routine react();
 
     int steps = tuning<int>("steps");
+    float delayBetweenSpawns = tuning<float>("delayBetweenSpawns");
     std::vector<StreamUserReaction*> reactions = attachAll<StreamUserReaction>("column", childTemplate("bubble"));
 };
 

@@ -8,7 +8,7 @@ import "../../../ui/results"
 ScreenCard {
     closable: false
     cardWidth: 1220
-    cardHeight: 620
+    cardHeight: 654
     topRoom: Theme.compactBarRoom
     footer: [
         ConfirmButton { id: close; text: qsTr("Close") },
@@ -17,24 +17,46 @@ ScreenCard {
 
     Box {
         id: video
+
         width: results.x - Theme.padding
         height: parent.height
         radius: Theme.radius
         color: Theme.groundTop
 
-        Box {
+        Item {
             id: picture
-            x: Theme.spacing
-            y: Theme.spacing
-            width: chat.x - x - Theme.gap
-            height: video.height - 2 * y
-            radius: Theme.smallRadius
-            color: Theme.groundBottom
 
-            Picture { id: topic; objectName: "imageTopic"; anchors.horizontalCenter: parent.horizontalCenter; y: 48; width: 132; height: 132 }
-            Title { objectName: "textGame"; x: Theme.spacing; y: topic.y + topic.height + Theme.gap; width: picture.width - 2 * x; size: 26; centered: true; color: Theme.gold }
-            Chip { x: Theme.rowSpacing; y: Theme.rowSpacing; color: Theme.danger; ink: Theme.lightInk; size: Theme.smallSize; text: qsTr("LIVE") }
-            Picture { objectName: "imageFace"; x: Theme.rowSpacing; y: picture.height - height - x; width: 160; height: 160 }
+            // The player looks around in the world, while the controls stay where they are.
+            property real turn
+
+            x: Theme.rowSpacing
+            y: Theme.rowSpacing
+            width: chat.x - x - Theme.rowSpacing
+            height: Math.round(width / 1.6)
+            clip: true
+
+            NumberAnimation on turn { running: picture.visible; from: 0; to: 2 * Math.PI; duration: 16000; loops: Animation.Infinite }
+            Picture {
+                objectName: "imageWorld"
+                x: Math.round((picture.width - width) * (0.5 - 0.5 * Math.cos(picture.turn)))
+                y: Math.round((picture.height - height) * (0.5 - 0.5 * Math.sin(2 * picture.turn)))
+                width: Math.round(1.12 * picture.width)
+                height: Math.round(1.12 * picture.height)
+            }
+            Picture { objectName: "imageControls"; anchors.fill: parent }
+            Box {
+                id: webcam
+
+                x: Theme.rowSpacing
+                y: picture.height - height - Theme.rowSpacing
+                width: 120
+                height: width
+                radius: Theme.radius
+                color: Theme.lightInk
+
+                Picture { objectName: "imageFace"; anchors.fill: parent; anchors.margins: 4 }
+            }
+            Chip { anchors.right: webcam.right; anchors.top: webcam.top; anchors.margins: -Theme.gap; color: Theme.danger; ink: Theme.lightInk; size: Theme.smallSize; text: qsTr("LIVE") }
             Reactions {
                 objectName: "reactions"
                 x: picture.width - width - Theme.gap
@@ -42,6 +64,8 @@ ScreenCard {
                 width: 112
                 height: 300
 
+                Item { objectName: "column"; width: parent.width / 2; height: parent.height }
+                Item { objectName: "column"; x: width; y: -Theme.padding; width: parent.width / 2; height: parent.height }
                 Template {
                     objectName: "bubble"
 
@@ -53,37 +77,71 @@ ScreenCard {
                 }
             }
         }
-        Line { x: chat.x + Theme.gap; y: Theme.spacing; width: chat.width; strong: true; color: Theme.lightInk; text: qsTr("Chat") }
+        Picture { id: topic; objectName: "imageTopic"; x: picture.x; y: (picture.y + picture.height + video.height - height) / 2; width: 88; height: 88 }
+        Title {
+            objectName: "textGame"
+            anchors.verticalCenter: topic.verticalCenter
+            x: topic.x + topic.width + Theme.spacing
+            width: picture.x + picture.width - x
+            size: 28
+            color: Theme.gold
+        }
+
+        Box { x: chat.x; y: picture.y; width: chat.width; height: video.height - 2 * y; radius: Theme.smallRadius; color: Theme.groundBottom }
+        Line { x: chat.x + Theme.rowSpacing; y: picture.y + Theme.rowSpacing; width: chat.width; strong: true; color: Theme.lightInk; text: qsTr("Chat") }
         Reactions {
             id: chat
 
             // For each emotion.
             readonly property var remarks: [
-                [qsTr("I need this!"), qsTr("Instant buy!"), qsTr("So good!")],
-                [qsTr("Looks fun"), qsTr("Not bad at all"), qsTr("Keep playing")],
-                [qsTr("Boring..."), qsTr("Next game?"), qsTr("Not for me")]
+                [qsTr("I need this!"), qsTr("Instant buy!"), qsTr("So good!"), qsTr("Best game ever!"), qsTr("On my wish list!")],
+                [qsTr("Looks fun"), qsTr("Not bad at all"), qsTr("Keep playing"), qsTr("Nice music"), qsTr("Hello everyone!")],
+                [qsTr("Boring..."), qsTr("Next game?"), qsTr("Not for me"), qsTr("Wake me up later"), qsTr("Is it over yet?")]
             ]
-            property int bubblesMade: 0
+            property int messages: 0
 
             objectName: "chat"
-            x: video.width - width - Theme.gap
-            y: 56
-            width: 260
-            height: video.height - y
+            x: video.width - width - Theme.rowSpacing
+            y: 52
+            width: 236
+            height: video.height - y - Theme.rowSpacing
+            steps: 8
+            // Slow enough to be read.
+            delayBetweenSpawns: 2.4
 
+            Item { objectName: "column"; anchors.fill: parent; anchors.leftMargin: Theme.gap; anchors.rightMargin: Theme.gap }
             Template {
                 objectName: "bubble"
 
                 ReactionBubble {
                     id: message
 
-                    // Each bubble takes the next, so that the chat does not repeat itself.
-                    property int wording
+                    // Everyone says something else than the one before.
+                    property int turn
 
-                    Component.onCompleted: wording = chat.bubblesMade++ % chat.remarks[0].length
+                    onVisibleChanged: if (visible) turn = chat.messages++
 
-                    Box { anchors.fill: parent; anchors.margins: 4; radius: Theme.smallRadius; color: [Theme.gold, Theme.innerCard, Theme.dangerPale][message.emotion] }
-                    Line { anchors.fill: parent; anchors.margins: Theme.gap; size: Theme.smallSize; strong: true; centered: true; text: chat.remarks[message.emotion][message.wording] }
+                    Box { id: tile; y: 4; width: 36; height: 36; radius: 18; color: Theme.focusTones[message.turn % 3] }
+                    Picture { anchors.fill: tile; source: "se_head" + (message.turn * 5 % 12 + 1) }
+                    Box {
+                        x: tile.width + Theme.gap
+                        y: 4
+                        width: Math.min(remark.implicitWidth + 2 * Theme.rowSpacing, message.width - x)
+                        height: 36
+                        radius: Theme.smallRadius
+                        color: [Theme.gold, Theme.innerCard, Theme.dangerPale][message.emotion]
+
+                        Line {
+                            id: remark
+
+                            x: Theme.rowSpacing
+                            anchors.verticalCenter: parent.verticalCenter
+                            width: parent.width - 2 * x
+                            size: Theme.smallSize
+                            strong: true
+                            text: chat.remarks[message.emotion][message.turn % chat.remarks[0].length]
+                        }
+                    }
                 }
             }
         }

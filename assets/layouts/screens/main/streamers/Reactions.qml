@@ -1,10 +1,10 @@
 import QtQuick
-import Brindlewick
 
-// Two columns for the reactions of viewers. Put a `Template` named "bubble" inside, whose root is a `ReactionBubble`.
+// The reactions of viewers. Put a `Template` named "bubble" inside, whose root is a `ReactionBubble`, and an item named
+// "column" for each row of bubbles that climbs.
 Item {
+    // From the foot of a column to its top.
     property int steps: 5
-
-    Item { objectName: "column"; width: parent.width / 2; height: parent.height }
-    Item { objectName: "column"; x: width; y: -Theme.padding; width: parent.width / 2; height: parent.height }
+    // Seconds at the usual speed. A bubble takes one second to a step, and its column must not push it on before that.
+    property real delayBetweenSpawns: 0.6
 }
