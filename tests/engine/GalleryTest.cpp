@@ -84,7 +84,7 @@ TEST_P(GalleryTest, EveryControlAnswersToTouch) {
 
     app.advance(0.5);
     app.screenshot("gallery-" + std::to_string(GetParam()));
-    EXPECT_EQ(app.colorAt(gallery.confirm.object().toCanvas({20, 30})).hex(), "#1b7f53");
+    EXPECT_EQ(app.colorAt(gallery.confirm.object().toCanvas({20, 30})).hex(), "#18754c");
 }
 
 TEST_P(GalleryTest, OnlyAPressAndReleaseOnAReachableButtonIsATap) {
@@ -217,6 +217,7 @@ TEST(MarkupTest, WhatAPlayerTypedIsNeverATag) {
     }
     EXPECT_EQ(Markup::toStyledText("<img src=x>"), "&lt;img src=x&gt;");
     EXPECT_EQ(Markup::length("<b>é</b><br>x"), 3);
+    EXPECT_EQ(Markup::toStyledText("<color=green>+</color>"), "<font color=\"#18754c\">+</font>");
 }
 
 } // namespace

@@ -180,6 +180,7 @@ TEST_F(HeadsUpDisplayTest, APriceTooHighIsRedAndAlarmsTheCashAndThenTheResearchP
     EXPECT_EQ(app.textOf(price.object()), "1.5K");
     EXPECT_EQ(price.GetCostWidget(Cash)->object().find("text").get<Color>("color"),
               services.gameConfig.colorCostsTooHigh);
+    EXPECT_TRUE(price.GetCostWidget(Cash)->object().get<bool>("lacking")) << "colour is never the only sign";
     EXPECT_TRUE(price.CheckCanAffordAndAnimate(1000, 0));
 
     EXPECT_FALSE(price.CheckCanAffordAndAnimate(1500, 999));

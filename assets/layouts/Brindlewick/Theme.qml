@@ -16,9 +16,9 @@ QtObject {
     readonly property color shadow: "#38141628"
 
     // Meanings, each with a pale ground to stand on.
-    readonly property color confirm: "#1b7f53"
+    readonly property color confirm: "#18754c"
     readonly property color confirmPale: "#e1f1e9"
-    readonly property color danger: "#cf3f36"
+    readonly property color danger: "#bd332b"
     readonly property color dangerPale: "#fdeeec"
     readonly property color selected: "#f2a541"
     readonly property color selectedPale: "#fff0d6"
@@ -82,7 +82,7 @@ QtObject {
     readonly property int hudCell: 150
     // The message dialog, which grows taller with what it has to say.
     readonly property int dialogWidth: 860
-    readonly property int dialogHeight: 420
+    readonly property int dialogHeight: 300
 
     // Milliseconds.
     readonly property int quick: 90

@@ -23,7 +23,7 @@ struct NamedStyle {
 };
 constexpr std::array STYLES{
     NamedStyle{"END", R"(color="#2b2d42")"},  NamedStyle{"QUIET", R"(color="#62657d")"},
-    NamedStyle{"GOOD", R"(color="#1b7f53")"}, NamedStyle{"BAD", R"(color="#cf3f36")"},
+    NamedStyle{"GOOD", R"(color="#18754c")"}, NamedStyle{"BAD", R"(color="#bd332b")"},
     NamedStyle{"TITLE", R"(size="4")"},
 };
 constexpr std::array<std::string_view, 9> TAGS{"b", "strong", "i", "u", "br", "color", "size", "link", "style"};
@@ -102,8 +102,10 @@ std::string sizeStep(std::string_view value) {
     return std::to_string(nearest - SIZE_STEPS.begin() + 1);
 }
 
-/// The renderer wants the opacity first.
+/// The renderer wants the opacity first. The two colours that texts go by name are the theme's, which can be read.
 std::string rendererColor(std::string_view value) {
+    if (value == "green" || value == "red")
+        return value == "green" ? "#18754c" : "#bd332b";
     const std::optional<Color> color = Color::parse(value);
     if (!color)
         return toEntities(value);

@@ -8,6 +8,7 @@
 #include "simulation/GameManager.h"
 #include "simulation/records/LevelCalculator.h"
 #include "ui/UI.h"
+#include "ui/widgets/ratings/HintText.h"
 
 namespace bwk {
 
@@ -44,7 +45,7 @@ void WidgetDevelopmentSlider::ShowShare(float share) {
 
 void WidgetDevelopmentSlider::showHint(const std::string& hint, bool isCertain) {
     containerHint.setActive(!hint.empty());
-    textHint.setText(isCertain ? hint : hint + " ?");
+    textHint.setText(hintText(isCertain ? hint : hint + " ?"));
     containerHint.set("certain", isCertain);
 }
 

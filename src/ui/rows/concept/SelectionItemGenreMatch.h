@@ -5,6 +5,7 @@
 #include "engine/canvas/widgets/Label.h"
 #include "engine/canvas/widgets/Picture.h"
 #include "ui/UIComponent.h"
+#include "ui/widgets/ratings/HintText.h"
 
 namespace bwk {
 
@@ -14,7 +15,7 @@ public:
     void SetContent(const GameGenreType& genre, const std::optional<std::string>& matching) {
         IsMatchValid = matching.has_value();
         image.setSource(services.gameConfig.GetGenreIcon(genre.id));
-        text.setText(matching.value_or(""));
+        text.setText(hintText(matching.value_or("")));
         text.setActive(IsMatchValid);
         object().setOpacity(IsMatchValid ? 1 : UNKNOWN_OPACITY);
         OnAfterSetContent();

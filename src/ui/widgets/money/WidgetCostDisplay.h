@@ -12,8 +12,11 @@ public:
     void SetText(const std::string& amount) {
         textCost.setPlainText(isWorded ? BWKExtensions::format(BWKExtensions::localize("Costs: {0}"), amount) : amount);
     }
-    void SetColor(Color color) { textCost.setColor(color); }
-    Color DefaultColor() const { return defaultColor; }
+    /// What the company cannot pay has a sign of its own besides the colour.
+    void SetIsAffordable(bool isAffordable, Color colorTooHigh) {
+        textCost.setColor(isAffordable ? defaultColor : colorTooHigh);
+        object().set("lacking", !isAffordable);
+    }
 
 private:
     Label& textCost = attach<Label>("text");

@@ -31,7 +31,7 @@ void WidgetItemCost::showAmount(CostType type, double amount) {
     if (amount == 0)
         return;
     display->SetText(UI::getShortNumberString(amount));
-    display->SetColor(CanAfford(type, amount) ? display->DefaultColor() : services.gameConfig.colorCostsTooHigh);
+    display->SetIsAffordable(CanAfford(type, amount), services.gameConfig.colorCostsTooHigh);
 }
 
 bool WidgetItemCost::CanAfford(CostType type, double cost) const {

@@ -11,6 +11,7 @@ bool WidgetTotalCost::Show(double cost) {
     const bool isAffordable = cost <= services.company().cash();
     text.setPlainText(BWKExtensions::format(BWKExtensions::localize("Cost: {0}"), UI::getShortNumberString(cost)));
     text.setColor(isAffordable ? defaultColor : services.gameConfig.colorCostsTooHigh);
+    object().set("lacking", !isAffordable);
     return isAffordable;
 }
 
