@@ -10,6 +10,7 @@ Item {
     // How far the strip has moved. The name stays in sight for as long as the category does.
     property real scrolled
     readonly property int inset: Theme.rowSpacing
+    readonly property alias picture: emblem.source
 
     width: Math.max(rows.width, heading.width) + 2 * inset
 
@@ -34,7 +35,7 @@ Item {
             height: 44
             spacing: Theme.gap
 
-            Picture { objectName: "imageCategory"; anchors.verticalCenter: parent.verticalCenter; width: 28; height: 28; visible: source !== "" }
+            Picture { id: emblem; objectName: "imageCategory"; anchors.verticalCenter: parent.verticalCenter; width: 28; height: 28; visible: source !== "" }
             Heading { objectName: "textCategory"; height: parent.height; size: Theme.textSize }
         }
     }

@@ -11,11 +11,13 @@ InnerCard {
     implicitWidth: 300
     implicitHeight: 68
 
-    Picture { id: picture; objectName: "icon"; x: Theme.rowSpacing; anchors.verticalCenter: parent.verticalCenter; width: 48; height: 48 }
+    Picture { id: picture; objectName: "icon"; x: Theme.rowSpacing; anchors.verticalCenter: parent.verticalCenter; width: Math.min(64, row.height - 14); height: width }
     Heading {
+        id: name
+
         objectName: "textName"
         x: bar.x
-        y: 4
+        y: Math.round((row.height - 54) / 2)
         width: row.width - x - Theme.rowSpacing
         height: 28
         size: Theme.textSize
@@ -49,7 +51,7 @@ InnerCard {
 
         objectName: "progress"
         x: picture.x + picture.width + Theme.rowSpacing
-        y: row.height - height - Theme.rowSpacing
+        y: name.y + name.height + 4
         width: badge.x - x - Theme.gap
         height: 14
         color: Theme.selected

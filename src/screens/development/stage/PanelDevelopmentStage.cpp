@@ -167,12 +167,17 @@ void PanelDevelopmentStage::OnPopulate() {
     const ResearchItems offered = offeredFeatures();
     object().set("showsFeatures", !offered.empty());
     int tabId = 0;
+    int categoryCount = 0;
     for (const ResearchCategory category : CATEGORY_ORDER) {
         const auto belongs = [category](const ResearchItemPtr& item) {
             return Research::GetCategory(item) == category;
         };
-        PopulateCategory(filter(offered, belongs), tabId++, category);
+        const ResearchItems items = filter(offered, belongs);
+        categoryCount += items.empty() ? 0 : 1;
+        PopulateCategory(items, tabId++, category);
     }
+    object().set("featureCount", static_cast<int>(offered.size()));
+    object().set("categoryCount", categoryCount);
 }
 
 ResearchItems PanelDevelopmentStage::offeredFeatures() const {

@@ -2,6 +2,7 @@
 
 #include "config/GameConfig.h"
 #include "foundation/BWKExtensions.h"
+#include "office/VisualsManager.h"
 #include "screens/main/cards/WidgetConsoleMaintenanceContainer.h"
 #include "screens/main/cards/WidgetGameSalesContainer.h"
 #include "screens/main/hud/WidgetCashLogList.h"
@@ -47,8 +48,9 @@ void PanelGameEvents::OnEnter(const std::any& onEnterParams) {
 }
 
 void PanelGameEvents::followScreen() {
-    // Behind another screen, what it leaves uncovered would only be in the way.
-    content.setActive(services.gameManager.company && services.gameController.currentScreen() == GameStates::Main);
+    // Behind a screen or a dialog, what either leaves uncovered would only be in the way.
+    content.setActive(services.gameManager.company && services.gameController.currentScreen() == GameStates::Main &&
+                      !services.visualsManager.gameCamera.IsBlurEnabled());
 }
 
 void PanelGameEvents::OnInitializeLocalization() {

@@ -18,10 +18,16 @@ ScreenCard {
     footerLeft: Button { objectName: "buttonTrash"; icon: "delete"; textSize: Theme.textSize; text: qsTr("Throw Away") }
     footerRight: Caption { visible: !confirm.interactable; text: qsTr("Tap anywhere to speed things up") }
 
+    // Stands beside the points at first, and then beside the title.
     component Emblem: Picture {
-        y: 202 - height / 2
+        property real largeWidth
+        property real startX
+        property real endX
+
+        x: startX + (endX - startX) * screen.slide - width / 2
+        y: 202 - 254 * screen.slide - height / 2
+        width: largeWidth + (76 - largeWidth) * screen.slide
         height: width
-        opacity: Math.max(0, 1 - 4 * screen.slide)
     }
 
     Box {
@@ -34,8 +40,8 @@ ScreenCard {
         radius: Theme.radius
         color: Theme.neutral
 
-        Emblem { objectName: "topic"; x: (column.x - width) / 2; width: 144 }
-        Emblem { objectName: "platform"; x: summary.width - (column.x + width) / 2; width: 196 }
+        Emblem { objectName: "topic"; largeWidth: 144; startX: 146; endX: 38 }
+        Emblem { objectName: "platform"; largeWidth: 196; startX: summary.parent.width - 146; endX: summary.parent.width - 38 }
         Column {
             id: column
 
@@ -94,6 +100,9 @@ ScreenCard {
         id: experience
 
         readonly property real lineWidth: Math.floor((width - 2 * Theme.gap) / 3)
+        readonly property int lanes: Math.ceil(features.children.length / 3) + Math.ceil(team.children.length / 3)
+        // A small team's lines share the room that a large one needs.
+        readonly property real lineHeight: Math.max(62, Math.min(88, Math.floor((parent.height - 70) / Math.max(1, lanes)) - 4))
 
         objectName: "experience"
         x: summary.width + Theme.spacing
@@ -101,13 +110,13 @@ ScreenCard {
         spacing: 6
 
         Heading { height: 26; text: qsTr("Experience gained") }
-        Grid { objectName: "featureLines"; columns: 3; columnSpacing: Theme.gap; rowSpacing: 4 }
+        Grid { id: features; objectName: "featureLines"; columns: 3; columnSpacing: Theme.gap; rowSpacing: 4 }
         Heading { height: 26; size: Theme.textSize; text: qsTr("Your team") }
-        Grid { objectName: "staffLines"; columns: 3; columnSpacing: Theme.gap; rowSpacing: 4 }
+        Grid { id: team; objectName: "staffLines"; columns: 3; columnSpacing: Theme.gap; rowSpacing: 4 }
     }
     Template {
         objectName: "progressLine"
 
-        LevelRow { width: experience.lineWidth; height: 62 }
+        LevelRow { width: experience.lineWidth; height: experience.lineHeight }
     }
 }

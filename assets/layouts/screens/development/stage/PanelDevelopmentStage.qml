@@ -8,6 +8,8 @@ ScreenCard {
     property bool showsStaff: false
     property bool showsFeatures: false
     property bool showsLicence: false
+    property int featureCount: 0
+    property int categoryCount: 0
     readonly property bool twoColumns: showsStaff || showsFeatures
 
     closable: false
@@ -72,11 +74,17 @@ ScreenCard {
             cellHeight: screen.showsFeatures ? 76 : 108
         }
         CategoryGrids {
+            id: features
+
+            readonly property int lanesThatFit: Math.max(1, Math.floor((height - 132) / 64))
+            // A young company's few features share the whole room.
+            readonly property bool roomy: screen.featureCount <= Math.min(3, lanesThatFit)
+
             anchors.fill: parent
             anchors.topMargin: staff.visible ? staff.height + Theme.gap : 0
             visible: screen.showsFeatures
-            lanes: Math.max(1, Math.floor((height - 132) / 64))
-            rowWidth: 232
+            lanes: roomy ? Math.max(1, screen.featureCount - screen.categoryCount + 1) : lanesThatFit
+            rowWidth: roomy ? Math.floor((width + Theme.spacing) / Math.max(1, screen.categoryCount)) - Theme.spacing - 2 * Theme.rowSpacing : 232
             itemFadeDelay: 0
         }
     }

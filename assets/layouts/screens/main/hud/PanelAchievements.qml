@@ -33,7 +33,7 @@ Item {
         shadowColor: Theme.shadow
         shadowDepth: Theme.shadowDepth
 
-        Picture { id: medal; objectName: "icon"; x: Theme.spacing; anchors.verticalCenter: parent.verticalCenter; width: card.banner ? 46 : 80; height: width }
+        Picture { id: medal; objectName: "icon"; x: Theme.spacing; anchors.verticalCenter: parent.verticalCenter; width: !card.banner ? 80 : card.hidesProject ? 72 : 46; height: width }
         Column {
             id: words
 
