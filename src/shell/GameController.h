@@ -68,7 +68,7 @@ public:
     bool GetIsBackButtonAllowedForSaveView() const;
     bool GetIsMainMenuButtonLocked() const;
     bool IsSplashScreenVisible() const;
-    /// While it is set, closing the main menu returns to the bankruptcy screen.
+    /// While it is set, the only way on is through the bankruptcy screen.
     bool IsBankrupt = false;
 
     // The features that are ticked on the design screens, which fill and clear these.
@@ -94,6 +94,7 @@ public:
     // As the rules see it.
     void changeScreen(const std::string& stateName) override { ChangeStateNoFade(stateName); }
     std::string currentScreen() const override;
+    bool isBankrupt() const override { return IsBankrupt; }
     void setBankrupt(bool bankrupt) override { IsBankrupt = bankrupt; }
     double realTimeMilliseconds() const override;
     void invokeAtEndOfFrame(Callback action) override;

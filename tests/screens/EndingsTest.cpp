@@ -55,7 +55,8 @@ protected:
 
     void goBankrupt() {
         company.setCash(-5'000'000);
-        app.open(GameStates::Bankruptcy);
+        app.services.gameController.IsBankrupt = true;
+        ASSERT_TRUE(app.advanceToScreen(GameStates::Bankruptcy));
     }
     void shoot(const std::string& name) { app.screenshot(name + "_" + std::to_string(static_cast<int>(GetParam().x))); }
 

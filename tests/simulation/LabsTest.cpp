@@ -47,7 +47,9 @@ TEST_F(LabsTest, BudgetsAreCappedAndChargedMonthly) {
     company.flags.rndBudget = 0.337;
     EXPECT_EQ(game.manager.getLabCostPerMonth(GameManager::RND_LAB_ZONE), 1'010'000);
     game.advanceWeeks(2);
-    EXPECT_NEAR(company.flags.fractionalRndLabCosts, 505'000, 1);
+    game.manager.loadInProgress = true;
+    game.advanceWeeks(1);
+    EXPECT_NEAR(company.flags.fractionalRndLabCosts, 505'000, 1) << "loading costs nothing";
     EXPECT_EQ(company.flags.fractionalHwLabCosts, 0);
 
     game.boss().flags.designSpecialist = true;

@@ -78,6 +78,7 @@ TEST_F(StaffWorkTest, ResearchBegunAsTheLastWorkEndsIsNotCutShort) {
 }
 
 TEST_F(StaffWorkTest, AResearcherJoinsTheGameWhenDone) {
+    company.setCash(1e9);
     company.availableResearch = {research.CustomEngine};
     const CharacterPtr employee = game.hire();
     const GamePtr made = game.startGame({.size = "large"});

@@ -130,6 +130,23 @@ TEST(Debt, IsWarnedOfOnceAndEndsInBankruptcy) {
     EXPECT_EQ(game.ui.timesShown("Your bank account is in the red"), 1);
 }
 
+TEST(Debt, NothingComesBetweenBankruptcyAndThePlayersAnswer) {
+    HeadlessGame game;
+    game.company().flags.bailoutAmount = 1;
+    game.company().setCash(-60'000);
+    game.manager.gameOver();
+    game.company().notifications.push_back(std::make_shared<Notification>(Notification::tagResearch));
+    game.manager.showPendingNotifications();
+    game.advanceWeeks(1);
+    EXPECT_EQ(game.ui.timesShown(Notification::tagResearch), 0);
+    EXPECT_EQ(game.controller.screen, "GameStateBankruptcy");
+
+    game.foundCompany();
+    game.controller.screen = StandInController::MAIN_SCREEN;
+    game.advanceWeeks(1);
+    EXPECT_EQ(game.controller.screen, StandInController::MAIN_SCREEN);
+}
+
 TEST(Trends, NeverStartInTheGarageAndNeverFollowEachOther) {
     HeadlessGame game;
     GameTrends& trends = game.services.gameTrends;

@@ -18,7 +18,7 @@ std::optional<UnsavedCompany> GameManager::findUnsavedCompany(const std::string&
     const auto read = [this](const std::string& slot) { return SaveData::tryFromJSON(bodyIn(slot), services); };
     const auto leaving =
         isFounded() ? std::make_shared<SaveData>(getCurrentGamePersistableData()) : read(DataStore::SAVE_SLOT_AUTO);
-    if (!leaving || leaving->state == GameManagerState::GameStarting)
+    if (!leaving || leaving->isBankrupt || leaving->state == GameManagerState::GameStarting)
         return std::nullopt;
 
     // Headers have no id, and two companies may share a name.

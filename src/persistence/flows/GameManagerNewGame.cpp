@@ -51,7 +51,8 @@ void GameManager::init() {
 }
 
 void GameManager::startNewGame() {
-    services.controller.setBankrupt(false);
+    // The company that is running is given up, but it stands until the next one does.
+    pause();
     services.ui.fadeInTransitionOverlay({});
     services.controller.loadOfficeResources(OfficeLevel::GARAGE, lifetime.guard([this] {
         services.sound.playBackgroundMusic();
@@ -100,6 +101,7 @@ void GameManager::forgetExperience() {
 
 /// Nothing that was under way for one company may carry over to the next.
 void GameManager::replaceCompany(std::shared_ptr<Company> successor) {
+    services.controller.setBankrupt(false);
     services.office.clearTweens();
     services.movieLicenseService.Invalidate();
     if (!retiredCompany)

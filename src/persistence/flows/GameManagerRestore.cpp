@@ -117,8 +117,8 @@ void GameManager::restore(const SaveData& data) {
     restoreExperience(data);
 
     loadInProgress = true;
-    services.controller.setBankrupt(false);
     replaceCompany(std::move(loaded));
+    services.controller.setBankrupt(data.isBankrupt);
     restoreClockAndChoices(data);
     restoreWork(data);
     gameId = UnreplayedRandom::value();

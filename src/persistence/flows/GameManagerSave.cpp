@@ -11,6 +11,7 @@
 #include "simulation/BWK.h"
 #include "simulation/GameManager.h"
 #include "simulation/RulesServices.h"
+#include "simulation/ports/IGameController.h"
 #include "simulation/records/company/Company.h"
 
 namespace bwk {
@@ -111,6 +112,7 @@ SaveData GameManager::getCurrentGamePersistableData() {
     data.oldTimeModifier = oldTimeModifier;
     data.playerPause = playerPause;
     data.systemPause = systemPause;
+    data.isBankrupt = services.controller.isBankrupt();
 
     data.currentFeature = currentFeature;
     data.plannedFeatures = CompanyFeatureSerializer::save(plannedFeatures);

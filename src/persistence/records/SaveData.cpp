@@ -80,6 +80,7 @@ void SaveData::describe(JsonFields& fields) {
     fields("featureXP", featureXP);
     fields("plannedFeatures", plannedFeatures);
     fields("appPlatform", appPlatform);
+    fields.whenSet("isBankrupt", isBankrupt);
 }
 
 } // namespace bwk

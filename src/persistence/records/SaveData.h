@@ -33,6 +33,8 @@ struct SaveData {
     GameManagerFlags flags;
     GameManagerState state = GameManagerState::GameStarting;
     UISettings uiSettings;
+    /// Only an autosave can be: the player has yet to answer the bankruptcy screen.
+    bool isBankrupt = false;
 
     // The clock.
     double gameTime = 0;

@@ -24,6 +24,8 @@ namespace {
 
 constexpr Logger logger{"bwk::GameManager"};
 
+constexpr char BANKRUPTCY_SCREEN[] = "GameStateBankruptcy";
+
 /// A stall of any length counts as this much, so that the game never leaps ahead unseen.
 constexpr double LONGEST_FRAME_MILLISECONDS = 500;
 constexpr double TENTHS_PER_WEEK = 10;
@@ -91,16 +93,21 @@ void GameManager::DoUpdate() {
 }
 
 void GameManager::tick(double deltaMilliseconds) {
-    // Held here, since an answer or a bankruptcy may end the company in the middle of its tick.
-    if (const auto running = company; running && !loadInProgress) {
-        ConsolesToMaintain = BWKExtensions::filter(running->licencedPlatforms, needsMaintenance);
-        advanceTime(deltaMilliseconds);
-        if (company == running) {
-            updateFeatures();
-            updateCharacters();
-            updateContractProgress();
-        }
-    }
+    // Held here, since an answer may end the company in the middle of its tick.
+    const auto running = company;
+    if (!running || loadInProgress)
+        return;
+    // Nothing comes after it but the player's answer, neither another screen nor a quit.
+    if (services.controller.isBankrupt())
+        return services.controller.changeScreen(BANKRUPTCY_SCREEN);
+
+    ConsolesToMaintain = BWKExtensions::filter(running->licencedPlatforms, needsMaintenance);
+    advanceTime(deltaMilliseconds);
+    if (company != running)
+        return;
+    updateFeatures();
+    updateCharacters();
+    updateContractProgress();
     projectTick(deltaMilliseconds);
 }
 
@@ -168,7 +175,7 @@ void GameManager::resume(bool internally) {
 
 void GameManager::showPendingNotifications(Callback callback) {
     const auto running = company;
-    if (!running)
+    if (!running || services.controller.isBankrupt())
         return;
     running->calculateCurrentNofitications();
 

@@ -80,7 +80,7 @@ void GameManager::gameOver() {
         company->notifications.push_back(std::move(offer));
         showPendingNotifications();
     } else {
-        services.controller.changeScreen("GameStateBankruptcy");
+        services.controller.setBankrupt(true);
     }
 }
 

@@ -15,6 +15,8 @@ public:
     // Screen states, by name.
     virtual void changeScreen(const std::string& stateName) = 0;
     virtual std::string currentScreen() const = 0;
+    /// Whether the running company has ended in bankruptcy, and the player has yet to say what comes next.
+    virtual bool isBankrupt() const = 0;
     virtual void setBankrupt(bool bankrupt) = 0;
 
     // The language.

@@ -332,8 +332,8 @@ void UI::notificationOKClick(NotificationPtr notification, Callback callback, in
         nextPage->isRTL = notification->isRTL;
         due.insert(due.begin(), nextPage);
     }
-    // A challenge draws its follow-up into the open dialog itself.
-    if (!notification->isChallengeEvent() && !due.empty())
+    // A challenge draws its follow-up into the open dialog itself, and nothing follows the end of the company.
+    if (!notification->isChallengeEvent() && !due.empty() && !services.gameController.IsBankrupt)
         _showNotification(due.front(), std::move(callback), true);
     else
         InvokeSafeNoWarning(callback);

@@ -104,5 +104,21 @@ TEST_F(ChangingCompanies, BeforeACompanyRunsTheQuestionsAreAboutTheAutosave) {
     EXPECT_EQ(question(), "");
 }
 
+TEST_F(ChangingCompanies, ABankruptCompanyIsGivenUpWithoutAQuestion) {
+    company().setCash(4'321);
+    services().gameController.IsBankrupt = true;
+    ASSERT_TRUE(app().advanceToScreen(GameStates::Bankruptcy));
+    press("PanelBankruptcy/buttonMainMenu");
+    press("buttonNew");
+    Player::readWelcome(app());
+    EXPECT_FALSE(services().gameController.IsBankrupt);
+
+    launch();
+    press("PanelSplashScreen/buttonMainMenu");
+    press("buttonNew");
+    Player::readWelcome(app());
+    EXPECT_NE(savedCash(), 4'321);
+}
+
 } // namespace
 } // namespace bwk

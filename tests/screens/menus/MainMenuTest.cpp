@@ -70,7 +70,8 @@ TEST_F(MainMenuTest, StopsTimeAndReturnsToWhereTheCompanyStands) {
     EXPECT_GT(company().currentWeek, week);
 
     services().gameController.IsBankrupt = true;
-    openMenu();
+    ASSERT_TRUE(app().advanceToScreen(GameStates::Bankruptcy));
+    press("PanelBankruptcy/buttonMainMenu");
     EXPECT_TRUE(isGreyedOut("buttonSave"));
     press("buttonCredits");
     screenshot("menu_credits");

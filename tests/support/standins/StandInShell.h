@@ -48,7 +48,8 @@ public:
 
     void changeScreen(const std::string& stateName) override { screen = stateName; }
     std::string currentScreen() const override { return screen; }
-    void setBankrupt(bool) override {}
+    bool isBankrupt() const override { return bankrupt; }
+    void setBankrupt(bool value) override { bankrupt = value; }
     std::string deviceLanguage() const override { return "en"; }
     void InvokeOnInitializeLoca() override {}
     void LogInMemoryConsole(const std::string&) override {}
@@ -71,6 +72,7 @@ public:
     }
 
     std::string screen = MAIN_SCREEN;
+    bool bankrupt = false;
 
 private:
     std::vector<std::pair<double, Callback>> waiting;

@@ -7,13 +7,12 @@
 #include "events/Notification.h"
 #include "events/TextTags.h"
 #include "foundation/BWKExtensions.h"
+#include "framework/states/FSMSystem.h"
 #include "platform/telemetry/AnalyticsServiceProvider.h"
 #include "shell/GameController.h"
 #include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
-
-#include <utility>
 
 namespace bwk {
 namespace {
@@ -57,7 +56,7 @@ void PanelBankruptcy::OnInitOnce() {
 void PanelBankruptcy::OnEnter(const std::any& onEnterParams) {
     AbstractBWKPanel::OnEnter(onEnterParams);
     services.gameManager.pause();
-    const bool isBackFromMenu = std::exchange(services.gameController.IsBankrupt, true);
+    const bool isBackFromMenu = services.gameController.FsmSystem()->PreviousStateName() == GameStates::MainMenu;
     services.telemetry.OnGameComplete();
 
     notifications = writePages();
@@ -127,14 +126,12 @@ void PanelBankruptcy::OnButtonRestartLevel() {
     const Company& company = services.company();
     const std::string snapshot = company.slot + "L" + std::to_string(company.currentLevel);
     GameManager& manager = services.gameManager;
-    services.gameController.IsBankrupt = false;
     ChangeStateNoFade(GameStates::Main);
     manager.ReloadGameUsingSlotId(snapshot, {}, [&manager](const std::string&) { manager.startNewGame(); });
     EnableButtons(false);
 }
 
 void PanelBankruptcy::OnButtonNewGame() {
-    services.gameController.IsBankrupt = false;
     services.gameManager.startNewGame();
     EnableButtons(false);
 }

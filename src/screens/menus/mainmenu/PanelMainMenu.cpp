@@ -167,9 +167,7 @@ void PanelMainMenu::startNewGame() {
     // Until the next company is founded, the way back leads to this one.
     if (gameManager.isFounded())
         gameManager.Save(DataStore::SAVE_SLOT_AUTO, {}, {}, /*commit=*/true, /*saveKnowledge=*/false);
-    gameManager.resume(true);
     ChangeStateNoFade(GameStates::WelcomeNewGame);
-    services.gameController.IsBankrupt = false;
 }
 
 void PanelMainMenu::OnSaveButton() {

@@ -4,7 +4,6 @@
 #include "foundation/BWKExtensions.h"
 #include "persistence/flows/UnsavedCompany.h"
 #include "screens/menus/saves/WidgetSaveSlot.h"
-#include "shell/GameController.h"
 #include "simulation/GameManager.h"
 #include "ui/UI.h"
 #include "ui/panels/PanelPromptYesNo.h"
@@ -31,8 +30,7 @@ std::string describeLoss(const UnsavedCompany& company) {
 } // namespace
 
 void askBeforeLeaving(PresentationServices& services, const std::string& nextSlot, std::function<void()> leave) {
-    const auto unsaved =
-        services.gameController.IsBankrupt ? std::nullopt : services.gameManager.findUnsavedCompany(nextSlot);
+    const auto unsaved = services.gameManager.findUnsavedCompany(nextSlot);
     if (!unsaved)
         return leave();
 
