@@ -47,8 +47,7 @@ public:
 
     // Due notifications. Answers and callbacks may call back into any of these.
     void showNotifications(Callback callback) override;
-    /// `isMultiPageClick` is true when the player has just answered the page before.
-    void _showNotification(NotificationPtr notification, Callback callback, bool isMultiPageClick = false);
+    void _showNotification(NotificationPtr notification, Callback callback);
     /// Opens the dialog, or the convention screen that a side card stands for.
     void showGenericNotification(NotificationPtr notification, Callback callback = {});
     /// Passes the player's answer on, resumes time, and shows the next page or message.
@@ -117,7 +116,7 @@ public:
     void showLoadView(const std::vector<SaveGameData>& saves) override;
     void showSaveMismatch(const SaveGameData& cloud, const SaveGameData& local,
                           std::function<void(MismatchResolution)> onAnswer) override;
-    void storeSideNotifications(SaveDataSideNotification& data) override;
+    void storeMessages(SaveDataCompany& data) override;
     void loadSideNotifications(const SaveDataSideNotification& data) override;
 
     // The overlay that covers loading and moving. The callbacks run at once.
@@ -149,7 +148,7 @@ private:
     ISalesCards& salesCards() const;
     IMaintenanceCards& maintenanceCards() const;
 
-    Time dispatch(const NotificationPtr& notification, const Callback& callback, bool isMultiPageClick);
+    Time dispatch(const NotificationPtr& notification, const Callback& callback);
     void openScreen(const char* stateName, std::any enterParams);
     Time openConceptScreen(const NotificationPtr& command, const Callback& callback);
     Time _showFeatureList(const NotificationPtr& command, const Callback& callback);
@@ -161,7 +160,7 @@ private:
     Time showPostMortemComplete(const NotificationPtr& command, const Callback& callback);
     Time SpawnSideNotificationForMenuNotification(const NotificationPtr& command, const Callback& callback);
     Time dropCommand(const NotificationPtr& command, const Callback& callback);
-    Time showMessage(const NotificationPtr& message, const Callback& callback, bool isMultiPageClick);
+    Time showMessage(const NotificationPtr& message, const Callback& callback);
     void putOnSideStack(const NotificationPtr& notification);
     void askToTakeOffMarket(const std::string& productName, Callback takeOff);
 

@@ -160,6 +160,18 @@ TEST_F(MessagesTest, AChallengeOfSeveralPagesCanBeReadToItsEnd) {
     EXPECT_FALSE(manager.isGamePaused());
 }
 
+TEST_F(MessagesTest, AMessageOfManyPagesIsReadFromTheFirstThoughItArrivesUnderAnOpenOne) {
+    openAtOnce(letter("Already open."));
+    send(letter("One.{n}Two.{n}Three."));
+    Player::answerDialog(app);
+    EXPECT_FALSE(dialog.IsNotificationVisible());
+    EXPECT_EQ(lettersRead(), 1);
+    app.advance(2);
+    ASSERT_TRUE(Player::openCard(app));
+    Player::readMessages(app);
+    EXPECT_EQ(lettersRead(), 2);
+}
+
 TEST_F(MessagesTest, APageThatIsPushedOutOfTheDialogComesBackAsACard) {
     openAtOnce(letter("First."));
     openAtOnce(letter("Second."));
@@ -299,6 +311,18 @@ TEST_F(MessagesTest, ALessonInTheOfficeCoversNothingThatItMayExplain) {
         const Rect explained = app.find(control).canvasRect();
         EXPECT_TRUE(note.bottom() < explained.y || note.right() < explained.x) << control;
     }
+}
+
+TEST_F(MessagesTest, TheTutorialLetsAMenuThatOpensInTheSameFrameStopTheClockFirst) {
+    app.services.gameConfig.tutorialOverlayDelay = 0;
+    app.services.gameController.ChangeStateNoFade(GameStates::MainMenu);
+    tutorial.ShowMessageDelayed({message("Tutorial", "Late.")});
+    app.advance(1);
+    Player::readTutorial(app);
+    EXPECT_TRUE(manager.isGamePaused());
+    app.open(GameStates::Main);
+    app.advance(1);
+    EXPECT_TRUE(Player::isTutorialOpen(app));
 }
 
 TEST_F(MessagesTest, ANewCompanyHearsNothingThatWasMeantForTheLast) {

@@ -13,6 +13,7 @@ class Notification;
 class PlatformType;
 enum class MismatchResolution;
 struct AchievementType;
+struct SaveDataCompany;
 struct SaveDataSideNotification;
 struct SaveGameData;
 
@@ -73,7 +74,8 @@ public:
     /// Asks which of two copies to keep. The dialog lifts the transition overlay and cannot be closed unanswered.
     virtual void showSaveMismatch(const SaveGameData& cloud, const SaveGameData& local,
                                   std::function<void(MismatchResolution)> onAnswer) = 0;
-    virtual void storeSideNotifications(SaveDataSideNotification& data) = 0;
+    /// Adds the messages that have been handed to the screens and still wait for the player.
+    virtual void storeMessages(SaveDataCompany& data) = 0;
     virtual void loadSideNotifications(const SaveDataSideNotification& data) = 0;
 
     // The overlay that covers loading and moving.

@@ -51,6 +51,7 @@ class ITutorialOverlay {
 public:
     virtual ~ITutorialOverlay() = default;
     virtual void ShowMessageDelayed(NotificationList pages) = 0;
+    virtual NotificationList unreadPages() const = 0;
 };
 
 /// `PanelAchievements`.

@@ -2,6 +2,7 @@
 
 #include "foundation/CommonExtensions.h"
 #include "framework/utilities/ClassName.h"
+#include "persistence/records/SaveDataCompany.h"
 #include "shell/GameController.h"
 #include "simulation/GameManager.h"
 #include "ui/UI.h"
@@ -46,8 +47,9 @@ void UI::clearSideNotifications() {
     panelInRole<ISideNotifications>().Clear();
 }
 
-void UI::storeSideNotifications(SaveDataSideNotification& data) {
-    panelInRole<ISideNotifications>().Store(data);
+void UI::storeMessages(SaveDataCompany& data) {
+    panelInRole<ISideNotifications>().Store(data.sideNotifications);
+    std::ranges::copy(panelInRole<ITutorialOverlay>().unreadPages(), std::back_inserter(data.activeNotifications));
 }
 
 void UI::loadSideNotifications(const SaveDataSideNotification& data) {

@@ -93,13 +93,13 @@ void UI::showNotifications(Callback callback) {
     _showNotification(due.front(), std::move(callback));
 }
 
-void UI::_showNotification(NotificationPtr notification, Callback callback, bool isMultiPageClick) {
+void UI::_showNotification(NotificationPtr notification, Callback callback) {
     services.hooks.fire(BWK::Ui::BEFORE_SHOWING_NOTIFICATION);
-    if (dispatch(notification, callback, isMultiPageClick) == Time::Stops)
+    if (dispatch(notification, callback) == Time::Stops)
         services.gameManager.pause();
 }
 
-UI::Time UI::dispatch(const NotificationPtr& notification, const Callback& callback, bool isMultiPageClick) {
+UI::Time UI::dispatch(const NotificationPtr& notification, const Callback& callback) {
     struct Command {
         std::string_view header;
         Time (UI::*run)(const NotificationPtr&, const Callback&);
@@ -133,7 +133,7 @@ UI::Time UI::dispatch(const NotificationPtr& notification, const Callback& callb
 
     if (header.starts_with('{') && header.ends_with('}'))
         logger.WarnDefault("Not implemented _showNotification for " + notification->header);
-    return showMessage(notification, callback, isMultiPageClick);
+    return showMessage(notification, callback);
 }
 
 void UI::openScreen(const char* stateName, std::any enterParams) {
@@ -275,12 +275,11 @@ UI::Time UI::dropCommand(const NotificationPtr& command, const Callback& callbac
     return Time::RunsOn;
 }
 
-UI::Time UI::showMessage(const NotificationPtr& message, const Callback& callback, bool isMultiPageClick) {
-    removeDueNotification(message);
+UI::Time UI::showMessage(const NotificationPtr& message, const Callback& callback) {
+    // Its later pages are due together with it, but each is read by answering the page before.
+    for (NotificationPtr page = message; page; page = page->multiPageNext)
+        removeDueNotification(page);
     if (!message->isFirstPage) {
-        // Later pages are due together with the first, but are read by answering the page before.
-        if (!isMultiPageClick)
-            return Time::RunsOn;
         showGenericNotification(message, callback);
         return Time::Stops;
     }
@@ -334,7 +333,7 @@ void UI::notificationOKClick(NotificationPtr notification, Callback callback, in
     }
     // A challenge draws its follow-up into the open dialog itself, and nothing follows the end of the company.
     if (!notification->isChallengeEvent() && !due.empty() && !services.gameController.IsBankrupt)
-        _showNotification(due.front(), std::move(callback), true);
+        _showNotification(due.front(), std::move(callback));
     else
         InvokeSafeNoWarning(callback);
 }

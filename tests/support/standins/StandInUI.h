@@ -64,7 +64,7 @@ public:
     void showLoadView(const std::vector<SaveGameData>&) override {}
     void showSaveMismatch(const SaveGameData&, const SaveGameData&,
                           std::function<void(MismatchResolution)> onAnswer) override;
-    void storeSideNotifications(SaveDataSideNotification&) override {}
+    void storeMessages(SaveDataCompany&) override {}
     void loadSideNotifications(const SaveDataSideNotification&) override {}
     void fadeInTransitionOverlay(Callback callback) override { setOverlay(true, callback); }
     void fadeOutTransitionOverlay(Callback callback) override { setOverlay(false, callback); }

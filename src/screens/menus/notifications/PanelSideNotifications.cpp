@@ -27,6 +27,7 @@ namespace {
 constexpr Logger logger{"bwk::PanelSideNotifications"};
 constexpr char CARD_LAYOUT[] = "screens/menus/notifications/WidgetSideNotification";
 constexpr double MILLISECONDS_PER_SECOND = 1000;
+constexpr double LONG_AGO = 0;
 
 } // namespace
 
@@ -60,6 +61,12 @@ void PanelSideNotifications::Store(SaveDataSideNotification& data) {
 
 void PanelSideNotifications::Load(const SaveDataSideNotification& data) {
     Clear();
+    std::ranges::copy(data.delayedNotifications, std::back_inserter(delayedNotifications));
+    // A page that opens by itself was already in the dialog, so it comes back before time runs on.
+    if (!delayedNotifications.empty() && opensByItself(*delayedNotifications.front())) {
+        addCard(delayedNotifications.front()).placeAt(placeOfSlot(0), LONG_AGO);
+        delayedNotifications.pop_front();
+    }
     for (const SaveDataSpawnedSideNotification& saved : data.spawnedNotifications) {
         const std::size_t slot = spawnedNotifications.size();
         if (slot < maxItemCount)
@@ -67,7 +74,6 @@ void PanelSideNotifications::Load(const SaveDataSideNotification& data) {
         else
             Spawn(saved.notification);
     }
-    std::ranges::copy(data.delayedNotifications, std::back_inserter(delayedNotifications));
 }
 
 void PanelSideNotifications::OnUpdate() {
@@ -111,10 +117,14 @@ bool PanelSideNotifications::makeRoom() {
     return true;
 }
 
+bool PanelSideNotifications::opensByItself(const Notification& notification) const {
+    return notification.isMandatory || services.gameManager.GetIsAutoPopup(notification);
+}
+
 PanelSideNotifications::Card& PanelSideNotifications::addCard(NotificationPtr notification) {
     Card& card = takeFromPool();
-    const bool opensByItself = notification->isMandatory || services.gameManager.GetIsAutoPopup(*notification);
-    card.Initialize(std::move(notification), opensByItself);
+    const bool isMandatory = opensByItself(*notification);
+    card.Initialize(std::move(notification), isMandatory);
     card.object().setSiblingIndex(0);
     spawnedNotifications.push_back(&card);
     return card;

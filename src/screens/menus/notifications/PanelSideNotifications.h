@@ -37,6 +37,7 @@ private:
     // Arriving.
     void slideInNextCard();
     bool makeRoom();
+    bool opensByItself(const Notification& notification) const;
     Card& addCard(NotificationPtr notification);
     Card& takeFromPool();
     Vec2 placeOfSlot(std::size_t slot) const;

@@ -2,7 +2,9 @@
 
 #include "config/GameConfig.h"
 #include "events/Notification.h"
+#include "foundation/BWKExtensions.h"
 #include "foundation/scene/Interpolation.h"
+#include "framework/states/FSMSystem.h"
 #include "platform/VelmoraSdkMediator.h"
 #include "shell/GameController.h"
 #include "shell/services/InputTools.h"
@@ -21,22 +23,28 @@ void PanelTutorial::OnInitOnce() {
 }
 
 void PanelTutorial::ShowMessageDelayed(NotificationList pages) {
-    ++pendingBatches;
-    waitingBatches.start(showWhenUnobstructed(std::move(pages)));
+    std::ranges::move(pages, std::back_inserter(pendingPages));
+    waiting.stop();
+    waiting = schedule(showWhenUnobstructed());
 }
 
-Routine PanelTutorial::showWhenUnobstructed(NotificationList pages) {
+Routine PanelTutorial::showWhenUnobstructed() {
     co_await GUITools::WaitForSecondsRealTime(services.gameConfig.tutorialOverlayDelay);
     while (isObstructed())
         co_await nextFrame();
-    --pendingBatches;
-    ShowMessage(pages);
+    ShowMessage(std::exchange(pendingPages, {}));
 }
 
+/// A screen that is about to open counts too: it has yet to pause the game, which closing the overlay would resume.
 bool PanelTutorial::isObstructed() const {
     return services.ui.panelInRole<INotificationDialog>().IsNotificationVisible() ||
            services.ui.panelInRole<ISideNotifications>().IsNotificationPending() ||
-           services.gameController.requirePanel("PanelMainMenu").IsVisible();
+           services.gameController.requirePanel("PanelMainMenu").IsVisible() ||
+           services.gameController.FsmSystem()->IsChangeRequested();
+}
+
+NotificationList PanelTutorial::unreadPages() const {
+    return BWKExtensions::concat(BWKExtensions::skip(notifications, currentPage), pendingPages);
 }
 
 void PanelTutorial::ShowMessage(const NotificationList& pages) {
@@ -113,8 +121,8 @@ void PanelTutorial::close() {
 
 /// The lessons of one company are not for the next, which also sets its own clock going.
 void PanelTutorial::forgetPages() {
-    waitingBatches.stopAll();
-    pendingBatches = 0;
+    waiting.stop();
+    pendingPages.clear();
     if (IsVisible())
         close();
 }

@@ -17,7 +17,9 @@ public:
     void ShowMessageDelayed(NotificationList pages) override;
     void ShowMessage(const NotificationList& pages);
     /// Whether any pages are still waiting for that.
-    bool IsMessagePending() const { return pendingBatches > 0; }
+    bool IsMessagePending() const { return !pendingPages.empty(); }
+    /// The page that is open and all that follow, for a save to hold.
+    NotificationList unreadPages() const override;
 
     Event<> OnDismiss;
 
@@ -27,7 +29,7 @@ protected:
     void OnInitOnce() override;
 
 private:
-    Routine showWhenUnobstructed(NotificationList pages);
+    Routine showWhenUnobstructed();
     bool isObstructed() const;
     void InitializeForMessage();
     void ShowCurrentPage();
@@ -50,8 +52,8 @@ private:
     bool textFinished = false;
     bool wasPaused = false;
     FrameRate frameRateOnShow = FrameRate::Default;
-    int pendingBatches = 0;
-    RoutineGroup waitingBatches;
+    NotificationList pendingPages;
+    RoutineHandle waiting;
 };
 
 } // namespace bwk

@@ -37,9 +37,10 @@ void repair(CompanyRecord& company) {
     std::erase(company.topics, nullptr);
     std::erase(company.movieLicenses, nullptr);
 
-    // The concept screen is opened afresh by the development state.
-    std::erase_if(company.activeNotifications,
-                  [](const NotificationPtr& page) { return page->header == Notification::tagGameDefinition; });
+    // The concept screen is opened afresh by the development state, and a later page by the page before it.
+    std::erase_if(company.activeNotifications, [](const NotificationPtr& page) {
+        return page->header == Notification::tagGameDefinition || (!page->isFirstPage && !page->isOverlayTutorial);
+    });
     company.notifications = map(company.notifications, &Notification::load);
     company.activeNotifications = map(company.activeNotifications, &Notification::load);
 }
@@ -71,7 +72,7 @@ SaveDataCompany Company::save() {
     SaveDataCompany data = ToSaveData();
     if (currentGame)
         data.currentGame = currentGame->save();
-    services.ui.storeSideNotifications(data.sideNotifications);
+    services.ui.storeMessages(data);
     return data;
 }
 
