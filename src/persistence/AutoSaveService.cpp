@@ -8,8 +8,6 @@
 #include "simulation/RulesServices.h"
 #include "simulation/records/company/Company.h"
 
-#include <utility>
-
 namespace bwk {
 
 using BWKExtensions::localize;
@@ -42,14 +40,21 @@ void AutoSaveService::RequestSavesStatusVerification() {
     services.gameManager.VerifySavesStatus();
 }
 
-void AutoSaveService::noteFailure(const std::string& slot, const std::string& reason) {
-    const bool isNews = !std::exchange(hasToldOfFailure, true);
-    if (!isNews || slot != DataStore::SAVE_SLOT_AUTO || !services.gameManager.company)
+void AutoSaveService::withdrawWarning() {
+    Company& company = services.company();
+    for (NotificationList* waiting : {&company.notifications, &company.activeNotifications})
+        std::erase(*waiting, warning);
+}
+
+void AutoSaveService::noteFailure(const std::string& reason, bool isHandled) {
+    hasToldOfFailure |= isHandled;
+    if (hasToldOfFailure || !services.gameManager.company)
         return;
+    withdrawWarning();
     // It waits its turn among the company's messages, since the player may be in the middle of another.
-    const auto warning =
-        std::make_shared<Notification>(localize("The game could not be saved"), adviceOnFailure(reason));
+    warning = std::make_shared<Notification>(localize("The game could not be saved"), adviceOnFailure(reason));
     warning->skipAnimation = true;
+    warning->OnShowAction = [this] { hasToldOfFailure = true; };
     services.company().notifications.push_back(warning);
 }
 

@@ -1,11 +1,13 @@
 #pragma once
 
 #include <chrono>
+#include <memory>
 #include <optional>
 #include <string>
 
 namespace bwk {
 
+class Notification;
 struct RulesServices;
 
 /// Decides when the running game is written to the slot "auto".
@@ -27,16 +29,19 @@ public:
 
     void RequestSavesStatusVerification();
 
-    // What came of writing a slot, by whoever asked for it. The player is told of an autosave that failed, but only
-    // once until a save has succeeded again.
+    // What becomes of writing a slot, by whoever asked for it. The player is told of a failure that nobody handles,
+    // such as an autosave's, but only once until a save has succeeded again.
+    /// Before a save, which may make the warning untrue and must not keep it. One that the player has read is past.
+    void withdrawWarning();
     void noteSaved() { hasToldOfFailure = false; }
-    void noteFailure(const std::string& slot, const std::string& reason);
+    void noteFailure(const std::string& reason, bool isHandled);
     /// What a player can do about it, in their language.
     static std::string adviceOnFailure(const std::string& reason);
 
 private:
     RulesServices& services;
     bool hasToldOfFailure = false;
+    std::shared_ptr<Notification> warning;
     std::optional<double> timeRealLastAutosave;
     std::optional<std::chrono::system_clock::time_point> lastFocusChange;
 };

@@ -414,21 +414,34 @@ TEST_F(SaveAndLoad, TheListBeginsWithTheAutosaveAndContinueTakesTheNewest) {
 
 TEST_F(SaveAndLoad, AFailedAutosaveIsMentionedOnceUntilASaveHasSucceeded) {
     const ExpectedError refused("Save failed");
-    const auto timesTold = [this] {
+    NotificationList& messages = company().notifications;
+    messages.clear();
+    const auto messagesAfterSaving = [&] {
         services().autoSave.AutoSave();
         settle();
-        return std::ranges::count(company().notifications, "The game could not be saved", &Notification::header);
+        return messages.size();
     };
     const std::string file = fileOf("auto");
-    EXPECT_EQ(timesTold(), 0);
-    for (const int expected : {1, 2}) {
+    EXPECT_EQ(messagesAfterSaving(), 0u);
+    for (int round = 0; round < 2; ++round) {
         Files::remove(file);
         std::filesystem::create_directory(file); // in the file's place, where nothing can be written
-        EXPECT_EQ(timesTold(), expected);
-        EXPECT_EQ(timesTold(), expected);
+        EXPECT_EQ(messagesAfterSaving(), 1u);
+        EXPECT_EQ(messagesAfterSaving(), 1u);
+        messages.front()->runShowAction();
+        messages.clear();
+        EXPECT_EQ(messagesAfterSaving(), 0u);
         Files::remove(file);
-        EXPECT_EQ(timesTold(), expected);
+        EXPECT_EQ(messagesAfterSaving(), 0u);
     }
+
+    // One that was still unread when a save succeeded is withdrawn.
+    Files::remove(file);
+    std::filesystem::create_directory(file);
+    EXPECT_EQ(messagesAfterSaving(), 1u);
+    Files::remove(file);
+    EXPECT_EQ(messagesAfterSaving(), 0u);
+    EXPECT_EQ(bodyOf("auto").find("could not be saved"), std::string::npos);
 }
 
 TEST_F(SaveAndLoad, AFailedContinueIsExplainedBeforeTheOtherSavesAreOfferedOrANewGame) {

@@ -43,9 +43,10 @@ void GameManager::Save(const std::string& slot, Callback callback, FailureCallba
 
 void GameManager::SaveAction(const std::string& slot, Callback callback, FailureCallback failure, bool commit) {
     const auto fail = [=, this](const std::string& reason) {
-        services.autoSave.noteFailure(slot, reason);
+        services.autoSave.noteFailure(reason, failure != nullptr);
         InvokeSafeNoWarning(failure, reason);
     };
+    services.autoSave.withdrawWarning();
     SaveGameData header;
     std::string body;
     try {
