@@ -8,6 +8,8 @@ InnerCard {
 
     property color tone
     property bool compact: false
+    // The name and the slider stand closer together.
+    property bool tight: false
     default property alias side: sideRoom.data
 
     objectName: "focusSlider"
@@ -27,8 +29,8 @@ InnerCard {
             columnSpacing: Theme.spacing
 
             RowLayout {
-                Layout.topMargin: area.compact ? 0 : Theme.gap
-                Layout.preferredHeight: 36
+                Layout.topMargin: area.compact || area.tight ? 0 : Theme.gap
+                Layout.preferredHeight: area.tight ? 30 : 36
                 Layout.preferredWidth: 300
                 Layout.fillWidth: !area.compact
                 Layout.fillHeight: false
@@ -48,7 +50,7 @@ InnerCard {
                 Caption { objectName: "textLevel"; visible: text !== "" }
                 Label { objectName: "textShare"; Layout.preferredWidth: 48; horizontalAlignment: Text.AlignRight; strong: true; color: area.tone }
             }
-            Slider { objectName: "slider"; Layout.fillWidth: true; tone: area.tone }
+            Slider { objectName: "slider"; Layout.fillWidth: true; Layout.preferredHeight: area.tight ? 42 : implicitHeight; tone: area.tone }
         }
         Row { id: sideRoom }
     }

@@ -9,6 +9,7 @@ ColumnLayout {
 
     property bool compact: false
     property bool showsSlots: false
+    property bool tight: false
 
     objectName: "developmentStep"
     spacing: Theme.gap
@@ -23,8 +24,9 @@ ColumnLayout {
             Layout.fillHeight: !step.compact
             tone: Theme.focusTones[index]
             compact: step.compact
+            tight: step.tight
 
-            StaffSlot { visible: step.showsSlots }
+            StaffSlot { height: step.tight ? 74 : 92; visible: step.showsSlots }
         }
     }
     Caption { objectName: "textTimeAllocation"; Layout.fillWidth: true; Layout.topMargin: Theme.gap; visible: !step.compact; strong: true }

@@ -11,6 +11,8 @@ ScreenCard {
     property int featureCount: 0
     property int categoryCount: 0
     readonly property bool twoColumns: showsStaff || showsFeatures
+    // The team then has a row of its own, right across the card.
+    readonly property bool full: showsStaff && showsFeatures
 
     closable: false
     cardWidth: twoColumns ? 1302 : showsLicence ? 1100 : 800
@@ -53,26 +55,30 @@ ScreenCard {
         id: sliders
 
         x: licence.visible ? licence.width + Theme.padding : 0
+        y: screen.full ? staff.height + Theme.rowSpacing : 0
         width: screen.twoColumns ? 544 : parent.width - x
-        height: parent.height
+        height: parent.height - y
         showsSlots: screen.showsStaff
+        tight: screen.full
+    }
+    RowGrid {
+        id: staff
+
+        readonly property int columns: screen.full ? Math.max(5, children.length) : 3
+
+        objectName: "staffList"
+        x: screen.full ? 0 : sliders.width + Theme.spacing
+        width: parent.width - x
+        visible: screen.showsStaff
+        spacing: 6
+        cellWidth: Math.floor((width + spacing) / columns - spacing)
+        cellHeight: screen.full ? 76 : 108
     }
     Item {
         anchors.fill: parent
         anchors.leftMargin: sliders.width + Theme.spacing
+        anchors.topMargin: sliders.y
 
-        RowGrid {
-            id: staff
-
-            readonly property int columns: screen.showsFeatures && children.length > 3 ? 4 : 3
-
-            objectName: "staffList"
-            width: parent.width
-            visible: screen.showsStaff
-            spacing: 6
-            cellWidth: Math.floor((width + spacing) / columns - spacing)
-            cellHeight: screen.showsFeatures ? 76 : 108
-        }
         CategoryGrids {
             id: features
 
@@ -81,7 +87,6 @@ ScreenCard {
             readonly property bool roomy: screen.featureCount <= Math.min(3, lanesThatFit)
 
             anchors.fill: parent
-            anchors.topMargin: staff.visible ? staff.height + Theme.gap : 0
             visible: screen.showsFeatures
             lanes: roomy ? Math.max(1, screen.featureCount - screen.categoryCount + 1) : lanesThatFit
             rowWidth: roomy ? Math.floor((width + Theme.spacing) / Math.max(1, screen.categoryCount)) - Theme.spacing - 2 * Theme.rowSpacing : 232

@@ -23,8 +23,8 @@ TouchArea {
 
     Behavior on scale { NumberAnimation { duration: Theme.quick } }
 
-    Picture { objectName: "face"; anchors.horizontalCenter: parent.horizontalCenter; y: 6; width: 60; height: 60 }
-    Line { objectName: "name"; x: 4; y: 68; width: slot.width - 2 * x; size: Theme.captionSize; strong: true; centered: true }
-    Icon { anchors.horizontalCenter: parent.horizontalCenter; y: Theme.gap; visible: !slot.occupied; name: "person_add"; tint: Theme.quietInk }
-    Label { x: 4; y: 42; width: slot.width - 2 * x; height: 44; visible: !slot.occupied; size: Theme.captionSize; centered: true; text: qsTr("Drag someone here") }
+    Picture { objectName: "face"; anchors.horizontalCenter: parent.horizontalCenter; y: 4; width: height; height: slot.height - 30 }
+    Line { objectName: "name"; x: 4; y: slot.height - 24; width: slot.width - 2 * x; size: Theme.captionSize; strong: true; centered: true }
+    Icon { anchors.horizontalCenter: parent.horizontalCenter; y: slot.height / 2 - 40; visible: !slot.occupied; name: "person_add"; tint: Theme.quietInk }
+    Label { x: 4; y: slot.height / 2 - 5; width: slot.width - 2 * x; height: 44; visible: !slot.occupied; size: Theme.captionSize; centered: true; text: qsTr("Drag someone here") }
 }
