@@ -44,19 +44,6 @@ ScreenCard {
                 height: Math.round(1.12 * picture.height)
             }
             Picture { objectName: "imageControls"; anchors.fill: parent }
-            Box {
-                id: webcam
-
-                x: Theme.rowSpacing
-                y: picture.height - height - Theme.rowSpacing
-                width: 120
-                height: width
-                radius: Theme.radius
-                color: Theme.lightInk
-
-                Picture { objectName: "imageFace"; anchors.fill: parent; anchors.margins: 4 }
-            }
-            Chip { anchors.right: webcam.right; anchors.top: webcam.top; anchors.margins: -Theme.gap; color: Theme.danger; ink: Theme.lightInk; size: Theme.smallSize; text: qsTr("LIVE") }
             Reactions {
                 objectName: "reactions"
                 x: picture.width - width - Theme.gap
@@ -77,13 +64,28 @@ ScreenCard {
                 }
             }
         }
-        Picture { id: topic; objectName: "imageTopic"; x: picture.x; y: (picture.y + picture.height + video.height - height) / 2; width: 88; height: 88 }
-        Title {
+        Box {
+            id: webcam
+
+            x: picture.x
+            y: video.height - height - Theme.rowSpacing
+            width: video.height - picture.y - picture.height - 2 * Theme.rowSpacing
+            height: width
+            radius: Theme.radius
+            color: Theme.lightInk
+
+            Picture { objectName: "imageFace"; anchors.fill: parent; anchors.margins: 4 }
+            Chip { anchors.right: parent.right; anchors.rightMargin: -Theme.gap; y: -Theme.gap; color: Theme.danger; ink: Theme.lightInk; size: Theme.smallSize; text: qsTr("LIVE") }
+        }
+        Picture { id: topic; objectName: "imageTopic"; anchors.verticalCenter: webcam.verticalCenter; x: webcam.x + webcam.width + Theme.padding; width: 80; height: 80 }
+        Label {
             objectName: "textGame"
-            anchors.verticalCenter: topic.verticalCenter
+            anchors.verticalCenter: webcam.verticalCenter
             x: topic.x + topic.width + Theme.spacing
             width: picture.x + picture.width - x
-            size: 28
+            size: 26
+            leading: 1
+            strong: true
             color: Theme.gold
         }
 
@@ -119,6 +121,8 @@ ScreenCard {
                     // Everyone says something else than the one before.
                     property int turn
 
+                    // It is shown as soon as it is made, and used again later.
+                    Component.onCompleted: turn = chat.messages++
                     onVisibleChanged: if (visible) turn = chat.messages++
 
                     Box { id: tile; y: 4; width: 36; height: 36; radius: 18; color: Theme.focusTones[message.turn % 3] }
