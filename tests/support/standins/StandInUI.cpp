@@ -1,5 +1,6 @@
 #include "support/standins/StandInUI.h"
 
+#include "catalogue/platforms/PlatformType.h"
 #include "events/Notification.h"
 #include "foundation/BWKExtensions.h"
 #include "market/licences/MovieLicenseService.h"
@@ -99,6 +100,13 @@ void StandInUI::updateStatusBar(Company& company) {
     company.cashLog.clear();
     if (company.fansChange != 0)
         company.setFans(company.fans() + static_cast<std::int64_t>(std::exchange(company.fansChange, 0)));
+}
+
+/// The real card also logs the repairs of each week, and a save holds both logs.
+void StandInUI::updateMaintenanceCard(const PlatformType& console) {
+    const PlatformList& own = services.company().licencedPlatforms;
+    if (const auto found = std::ranges::find(own, &console, &PlatformPtr::get); found != own.end())
+        (*found)->repairPointsLog.resize(console.maintenanceLog.size());
 }
 
 void StandInUI::showSaveMismatch(const SaveGameData&, const SaveGameData&,

@@ -57,7 +57,7 @@ public:
     void addSalesCard(const SalesCard& card) override { salesCards[card.id] = card; }
     void updateSalesCard(const SalesCard& card) override { salesCards[card.id] = card; }
     void removeSalesCard(const std::string& id, bool) override { salesCards.erase(id); }
-    void updateMaintenanceCard(const PlatformType&) override {}
+    void updateMaintenanceCard(const PlatformType& console) override;
     void updateRepairPoints(const PlatformType&) override {}
     void removeMaintenanceCard(const PlatformType&) override {}
     void showSaveView(const std::vector<SaveGameData>&, Callback) override {}
