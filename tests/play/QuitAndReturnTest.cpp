@@ -156,12 +156,12 @@ void overdrawAccount(GameApplication& app) {
     company.setCash(-60'000);
 }
 
-/// In the middle of a week, so that the next account is due soon after.
+/// The next account is due as soon as time runs on.
 void beOfferedCredit(GameApplication& app) {
-    await(app, [](GameApplication& game) { return std::fmod(game.services.company().currentWeek, 1) > 0.5; });
     overdrawAccount(app);
     app.services.gameManager.checkGameOver();
     await(app, Player::isDialogOpen);
+    app.services.gameManager.gameTime = GameManager::MILLISECONDS_PER_WEEK - 1;
 }
 
 /// On the very day, a customer pays a bill that would have saved the company.

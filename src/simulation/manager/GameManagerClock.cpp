@@ -95,7 +95,8 @@ void GameManager::DoUpdate() {
 void GameManager::tick(double deltaMilliseconds) {
     // Held here, since an answer may end the company in the middle of its tick.
     const auto running = company;
-    if (!running || loadInProgress)
+    // Behind the loading overlay, a message that has to be answered first could not open yet.
+    if (!running || loadInProgress || services.ui.isTransitionVisible())
         return;
     // Nothing comes after it but the player's answer, neither another screen nor a quit.
     if (services.controller.isBankrupt())
