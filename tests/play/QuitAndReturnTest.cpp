@@ -1,9 +1,12 @@
+#include "catalogue/genres/GameGenre.h"
 #include "engine/system/Files.h"
 #include "events/Notification.h"
+#include "events/actions/DecisionActionFactory.h"
 #include "shell/states/GameStates.h"
 #include "simulation/GameFlags.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
 #include "simulation/records/people/Character.h"
 #include "support/GameApplication.h"
 #include "support/player/Endings.h"
@@ -194,11 +197,33 @@ void openLesson(GameApplication& app) {
     await(app, Player::isTutorialOpen);
 }
 
+/// It offers experience to an employee whom it names.
+void beAskedMoreAboutAShow(GameApplication& app) {
+    Company& company = app.services.company();
+    const GamePtr game = company.createNewGame();
+    game->topic = company.topics.front();
+    game->genre = &app.services.gameGenre.Action;
+    game->platforms = {company.licencedPlatforms.front()};
+    DecisionType followUp;
+    followUp.abilityType = EAbility::DialogView;
+    followUp.stringKey = "challenge_gimbrel_coat_header";
+    DecisionActionFactory(app.services).CreateDecisionAction(followUp)();
+}
+
+void chooseConventionBooth(GameApplication& app) {
+    const auto invitation = std::make_shared<Notification>(Notification::tagBoothPicker);
+    invitation->isMandatory = true;
+    send(app, invitation);
+    await(app, [](GameApplication& game) { return game.screen() == GameStates::GameConventionBooth; });
+}
+
 constexpr Situation SITUATIONS[] = {
     {"TheBankOffersCredit", beOfferedCredit},
     {"TheCompanyIsBankrupt", goBankrupt},
     {"AStoryOfThreePagesIsDue", receiveLongStory},
     {"ALessonIsOpen", openLesson},
+    {"AShowAsksAFollowUpQuestion", beAskedMoreAboutAShow},
+    {"TheConventionBoothsAreOnOffer", chooseConventionBooth},
 };
 
 class QuitAndReturn : public testing::TestWithParam<Situation> {};
