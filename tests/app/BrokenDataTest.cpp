@@ -1,4 +1,5 @@
 #include "engine/system/Assets.h"
+#include "foundation/StringExtensions.h"
 #include "support/GameApplication.h"
 
 #include <gmock/gmock.h>
@@ -11,8 +12,15 @@ namespace {
 
 namespace fs = std::filesystem;
 
-/// Runs the game from links to the shipped assets, in which the data file under test is not JSON.
-class BrokenData : public testing::TestWithParam<const char*> {
+struct BrokenFile {
+    const char* name;
+    /// What the message says beside the name.
+    const char* fault = "";
+    const char* text = "{ broken";
+};
+
+/// Runs the game from links to the shipped assets, but for the broken file.
+class BrokenData : public testing::TestWithParam<BrokenFile> {
 protected:
     BrokenData() {
         const fs::path assets = fs::path(Files::dataFolder()) / "assets";
@@ -22,7 +30,7 @@ protected:
                 fs::create_symlink(entry.path(), assets / entry.path().filename());
         }
         fs::copy(Assets::path("data"), assets / "data", fs::copy_options::recursive);
-        Files::write(assets / "data" / GetParam(), "{ broken");
+        Files::write(assets / "data" / GetParam().name, GetParam().text);
         ::setenv("BRINDLEWICK_ASSETS", assets.c_str(), 1);
     }
     ~BrokenData() override { ::unsetenv("BRINDLEWICK_ASSETS"); }
@@ -32,12 +40,22 @@ protected:
 };
 
 TEST_P(BrokenData, StopsTheStartAndIsNamed) {
-    EXPECT_THAT([this] { app.start(); }, testing::ThrowsMessage<std::exception>(testing::HasSubstr(GetParam())));
+    EXPECT_THAT([this] { app.start(); },
+                testing::ThrowsMessage<std::exception>(
+                    testing::AllOf(testing::HasSubstr(GetParam().name), testing::HasSubstr(GetParam().fault))));
 }
 
 INSTANTIATE_TEST_SUITE_P(, BrokenData,
-                         testing::Values("game_config.json", "research.json", "office.json", "animations.json",
-                                         "booths.json", "achievement_mapping.json"));
+                         testing::ValuesIn(std::to_array<BrokenFile>({{"game_config.json"},
+                                                                      {"research.json"},
+                                                                      {"office.json"},
+                                                                      {"animations.json"},
+                                                                      {"booths.json"},
+                                                                      {"achievement_mapping.json"},
+                                                                      {"contracts.json", "small", "{}"},
+                                                                      {"streamers.json", "streamers", "{}"},
+                                                                      {"licences.json", "shows", "{}"}})),
+                         [](const auto& broken) { return StringExtensions::Split(broken.param.name, ".").front(); });
 
 } // namespace
 } // namespace bwk

@@ -32,6 +32,15 @@ const JobSize SMALL_JOBS{"small", 11, 4};
 const JobSize MEDIUM_JOBS{"medium", 30, 3};
 const JobSize LARGE_JOBS{"large", 100, 2};
 
+struct JobCatalogue {
+    std::map<std::string, std::vector<GenericContractTemplate>> templatesBySize;
+
+    void describe(JsonFields& fields) {
+        for (const JobSize* size : {&SMALL_JOBS, &MEDIUM_JOBS, &LARGE_JOBS})
+            fields.required(size->name, templatesBySize[size->name]);
+    }
+};
+
 constexpr double PAY_PER_POINT = 1000;
 constexpr double YEARS_TO_DOUBLE = 25;
 constexpr double LETTER_DELAY = 0.2;
@@ -123,7 +132,7 @@ GenericProjectContracts::GenericProjectContracts(RulesServices& services)
     : ProjectContractsCollection(ID, TYPE), services(services) {}
 
 void GenericProjectContracts::Initialize() {
-    Json::readAssetInto("data/contracts.json", templatesBySize);
+    templatesBySize = Json::readAsset<JobCatalogue>("data/contracts.json").templatesBySize;
 }
 
 std::vector<ProjectContract> GenericProjectContracts::getContract(Company& company) {

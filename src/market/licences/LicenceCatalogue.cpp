@@ -20,7 +20,7 @@ struct CatalogueIndex {
     VelmoraLicenses offerPlan;
 
     void describe(JsonFields& fields) {
-        fields("shows", shows);
+        fields.required("shows", shows);
         fields("offerPlan", offerPlan);
     }
 };

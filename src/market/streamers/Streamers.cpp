@@ -56,7 +56,7 @@ void Streamers::describe(JsonFields& fields) {
     fields("streamersImpact", streamersImpact);
     fields("streamRelativeDelay", streamRelativeDelay);
     fields("scammers", scammers);
-    fields("streamers", streamers);
+    fields.required("streamers", streamers);
 }
 
 } // namespace bwk
