@@ -1,4 +1,5 @@
 #include "MarketTest.h"
+#include "catalogue/research/Research.h"
 #include "engine/system/Assets.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/StringExtensions.h"
@@ -205,6 +206,20 @@ TEST_F(ShippedShowsTest, EverythingThatAShowNamesExists) {
         for (const std::string& part : {show->reward.engineItemId1, show->reward.engineItemId2})
             EXPECT_TRUE(part.empty() || services.general.getFeature(part)) << part;
     }
+}
+
+TEST_F(ShippedShowsTest, WhatCannotBeResearchedIsAReward) {
+    std::set<std::string> rewards;
+    for (const MovieLicenceData* show : shows) {
+        rewards.insert({show->reward.engineItemId1, show->reward.engineItemId2});
+        // Whoever has the part already gets something else.
+        EXPECT_EQ(show->reward.typeOfReward == ERewardType::EnginePart, show->reward.alreadyUnlockedAmount > 0)
+            << show->id;
+    }
+    const Research& research = services.research;
+    for (const ResearchItemPtr& part :
+         {research.verticalDesign, research.adversarySystem, research.inclusiveCharacters})
+        EXPECT_TRUE(rewards.contains(part->id)) << part->id;
 }
 
 TEST_F(ShippedShowsTest, EveryPathEndsInAReleaseAndAWholeReview) {
