@@ -111,7 +111,8 @@ const Scene SCENES[] = {
     {UNLOCK_RND_LAB, [](Studio& s) { s.growTo(4, 1); s.employee().flags.designSpecialist = true; },
      {[](Studio& s) { return s.flags().rndLabUnlocked && earned(s) == -2.5e6; }, costsNothing}},
 
-    {HOBBY_COMPUTER_CLUB, [](Studio& s) { s.addRelease(); s.addRelease(); },
+    // Random events begin in the second year.
+    {HOBBY_COMPUTER_CLUB, [](Studio& s) { s.setYear(2); s.addRelease(); s.addRelease(); },
      {[](Studio& s) { return between(s.flags().nextGameHypeBonus, 8, 13); },
       [](Studio& s) { return s.flags().nextGameHypeBonus == 0 && !s.flags().secrecy; }}},
     {LOCAL_NEWS_PAPER, [](Studio& s) { s.addRelease(); s.addGameInDevelopment(); },

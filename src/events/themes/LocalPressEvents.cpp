@@ -13,7 +13,7 @@ namespace {
 bool clubTakesNotice(EventContext& context) {
     const Company& company = context.company;
     return !context.flags.hobbyComputerClub && company.currentLevel == OfficeLevel::GARAGE &&
-           company.gameLog.size() >= 2 && company.isEarlierOrEqualThan(2, 0, 0);
+           company.gameLog.size() >= 2 && company.isEarlierOrEqualThan(2, 7, 0);
 }
 
 NotificationPtr inviteToClub(EventContext& context) {
