@@ -211,7 +211,7 @@ TEST_F(MainMenuTest, ListsTheTenBestScoresAndEarnedAchievementsFirst) {
     app().pressBack();
     for (int number = 1; number <= 12; ++number)
         services().dataStore.setScore(std::to_string(number), "Studio <b>" + std::to_string(number),
-                                      number * 1'234'500);
+                                      number * 1'234'500 + 0.72);
     press("buttonHighscore");
     screenshot("menu_high_scores");
     EXPECT_FALSE(app().isShown("textNoScoresYet"));

@@ -17,7 +17,7 @@ void SubPanelHighscore::OnEnter() {
         auto& row = rows.spawn<WidgetHighscoreEntry>(rowTemplate);
         row.object().set("rank", ++rank);
         row.SetTextName(entry.name);
-        row.SetTextScore(UI::getLongNumberString(entry.score));
+        row.SetTextScore(UI::getLongNumberString(std::floor(entry.score)));
     }
     textNoScoresYet.setActive(entries.empty());
 }
