@@ -31,13 +31,6 @@ constexpr double PERIOD_SPREAD_WEEKS = 12;
 constexpr double CHANCE_OF_CALM = 0.5;
 constexpr double ON_TREND_FACTOR = 1.2;
 
-TrendType makeTrend(const char* type, std::string label) {
-    TrendType trend;
-    trend.type = type;
-    trend.label = std::move(label);
-    return trend;
-}
-
 /// Empty for a trend that the press does not notice.
 std::string storyOf(const TrendType& trend, const GameGenre& genres, Company& company) {
     if (trend.type == GENRE) {
@@ -120,27 +113,37 @@ void GameTrends::generateNewTrend(Company& company) {
 }
 
 std::optional<TrendType> GameTrends::drawTrend(Company& company) const {
+    TrendType trend;
     const double roll = company.getRandom();
     if (roll <= 0.5) {
-        const GameGenreType* genre = pickRandom(services.general.getAvailableGenres(company), company);
-        TrendType trend = makeTrend(GENRE, localize("Popular genre: ") + genre->NameLocalized());
-        trend.genre = genre->id;
-        return trend;
-    }
-    if (roll <= 0.7)
-        return makeTrend(NEW_TOPICS, localize("Popular: New topics"));
-    if (roll <= 0.95 && company.canSetTargetAudience()) {
-        const std::string audience(pickRandom(AUDIENCE_NAMES, company));
-        TrendType trend = makeTrend(AUDIENCE, localize("Strong audience: ") + General::GetAudienceLabel(audience));
-        trend.audience = audience;
-        return trend;
-    }
-    if (roll >= 0.96) {
-        TrendType trend = makeTrend(STRANGE_COMBOS, localize("Trend: Strange combinations"));
+        trend.type = GENRE;
+        trend.genre = pickRandom(services.general.getAvailableGenres(company), company)->id;
+    } else if (roll <= 0.7) {
+        trend.type = NEW_TOPICS;
+    } else if (roll <= 0.95 && company.canSetTargetAudience()) {
+        trend.type = AUDIENCE;
+        trend.audience = pickRandom(AUDIENCE_NAMES, company);
+    } else if (roll >= 0.96) {
+        trend.type = STRANGE_COMBOS;
         trend.strength = 1;
-        return trend;
+    } else {
+        return std::nullopt;
     }
-    return std::nullopt;
+    trend.label = getLabel(trend);
+    return trend;
+}
+
+std::string GameTrends::getLabel(const TrendType& trend) const {
+    const GameGenreType* genre = services.gameGenre.findById(trend.genre);
+    if (trend.type == GENRE && genre)
+        return localize("Popular genre: ") + genre->NameLocalized();
+    if (trend.type == NEW_TOPICS)
+        return localize("Popular: New topics");
+    if (trend.type == AUDIENCE)
+        return localize("Strong audience: ") + General::GetAudienceLabel(trend.audience);
+    if (trend.type == STRANGE_COMBOS)
+        return localize("Trend: Strange combinations");
+    return trend.label;
 }
 
 void GameTrends::generateTrendStory(Company& company, bool hadTrend, const std::optional<TrendType>& newTrend) const {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <optional>
+#include <string>
 
 namespace bwk {
 
@@ -19,6 +20,8 @@ public:
     TrendSettings& getSettings(Company& company);
     /// Begins the next period once the present one has run out.
     void updateTrends(Company& company);
+    /// In the player's present language, which the label in a save may not be.
+    std::string getLabel(const TrendType& trend) const;
     /// What the present trend does to the game's review score.
     double getCurrentTrendFactor(const Game& game);
 

@@ -2,7 +2,13 @@
 
 #include "catalogue/missions/BaseMission.h"
 
+#include <string>
 #include <string_view>
+
+namespace bwk {
+class General;
+struct ResearchItem;
+} // namespace bwk
 
 /// The words that tell one kind of work record from another. Saves hold them, so their spellings are fixed.
 namespace bwk::WorkItems {
@@ -24,5 +30,8 @@ inline constexpr int MISSIONS_PER_STAGE = 3;
 constexpr bool isPreparationOrBugFixing(std::string_view missionType) {
     return missionType == BaseMission::TYPE_PREPARATION || missionType == BaseMission::TYPE_BUG_FIXING;
 }
+
+/// What the status bar says while the item is worked on.
+std::string describeProgress(const ResearchItem& item, const General& general);
 
 } // namespace bwk::WorkItems

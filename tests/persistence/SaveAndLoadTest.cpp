@@ -310,7 +310,7 @@ TEST_F(SaveAndLoad, ADamagedSaveIsRefusedAndHarmsNothing) {
     const std::string running = manager().GetCurrentGamePersistableDataString();
     for (const std::string& text : damaged) {
         Files::write(fileOf("2"), text);
-        EXPECT_THAT(tryLoad("2"), Optional(testing::ContainsRegex("is corrupt, please try restarting your game. ?$")));
+        EXPECT_EQ(tryLoad("2"), SaveData::CORRUPT_SLOT);
     }
     EXPECT_EQ(manager().GetCurrentGamePersistableDataString(), running);
     EXPECT_FALSE(manager().loadInProgress);

@@ -1,4 +1,5 @@
 #include "RunningStudio.h"
+#include "catalogue/missions/BaseMission.h"
 #include "catalogue/research/Research.h"
 #include "config/GameConfig.h"
 #include "foundation/helpers/Localize.h"
@@ -117,6 +118,20 @@ TEST_F(HeadsUpDisplayTest, AGameWithoutARecordOfItsWeeksGoesOnFromOne) {
     EXPECT_TRUE(game->salesCashLog.empty());
     services.ui.addSalesCard({.id = game->id, .currentSalesCash = 50, .totalSalesCash = 100});
     EXPECT_EQ(game->salesCashLog, std::vector{50.0});
+}
+
+TEST_F(HeadsUpDisplayTest, TheTrendAndTheWorkInProgressFollowTheLanguage) {
+    company.flags.trends = TrendSettings{1e9, TrendType{"genre", "Action", "Popular genre: Action", "", 1}};
+    services.ui.updateStatusBar(company);
+    conceiveGame("Orbit Raiders");
+    manager.currentFeature = std::make_shared<ResearchItem>();
+    manager.currentFeature->missionType = BaseMission::TYPE_PREPARATION;
+    project.startDevelopment();
+    EXPECT_EQ(app.textOf("textState"), "Starting ...");
+
+    services.gameController.SetLanguageBWK("de");
+    EXPECT_EQ(app.textOf("trend"), "Beliebtes Genre: Action");
+    EXPECT_EQ(app.textOf("textState"), "Es geht los ...");
 }
 
 TEST_F(HeadsUpDisplayTest, ShowingTheCashLogEmptiesItAndCreditsTheFans) {

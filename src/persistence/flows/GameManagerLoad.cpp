@@ -60,12 +60,7 @@ void GameManager::ReloadGame(const std::string& slot) {
 }
 
 void GameManager::LoadAction(const std::string& slot, Callback success, FailureCallback failure, bool tryCloud) {
-    const auto loadText = [=, this](const std::string& text) {
-        if (!text.empty())
-            return loadActionData(text, success, failure);
-        InvokeSafeNoWarning(failure, "This save slot \"" + services.dataStore.bareSlotId(slot) +
-                                         "\" is corrupt, please try restarting your game. ");
-    };
+    const auto loadText = [=, this](const std::string& text) { loadActionData(text, success, failure); };
     const auto onLocalText = [=, this](const std::string& text) {
         if (!tryCloud || !services.sdkMediator.IsOnline())
             return loadText(text);

@@ -16,6 +16,7 @@
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
 #include "simulation/RulesServices.h"
+#include "simulation/WorkItems.h"
 #include "simulation/ports/IGameController.h"
 #include "simulation/ports/IGameUI.h"
 #include "simulation/ports/IOfficeView.h"
@@ -62,15 +63,6 @@ void reopenLostPoints(ProjectContract& contract, const Company& company) {
     contract.remainingT = pointsToMake(company, Point::TECHNOLOGY, contract.visualTRemaining, contract.remainingT);
     contract.spawnedD = contract.requiredD - contract.remainingD;
     contract.spawnedT = contract.requiredT - contract.remainingT;
-}
-
-std::string statusText(const ResearchItem& workItem, General& general) {
-    if (workItem.missionType == BaseMission::TYPE_PREPARATION)
-        return BWKExtensions::localize("Starting ...");
-    if (workItem.missionType == BaseMission::TYPE_BUG_FIXING)
-        return BWKExtensions::localize("Finishing ...");
-    const BaseMission* mission = general.getMission(workItem.id);
-    return mission ? mission->NameLocalized() : BWKExtensions::localize(workItem.id);
 }
 
 } // namespace
@@ -194,7 +186,7 @@ void GameManager::rebuildOffice() {
         updateCurrentHypePoints();
     }
     if (currentFeature && (isDeveloping || isReleasing))
-        services.statusBar.updateStatusMessage(statusText(*currentFeature, services.general));
+        services.statusBar.updateStatusMessage(WorkItems::describeProgress(*currentFeature, services.general));
 
     for (const CharacterPtr& member : loaded.staff) {
         if (member->state == CharacterState::Researching && member->currentResearch)

@@ -89,16 +89,8 @@ void GameManager::updateFeatures() {
 }
 
 void GameManager::announceWorkItem(const ResearchItem& item) {
-    IStatusBar& statusBar = services.statusBar;
-    const BaseMission* mission = item.type == WorkItems::TYPE_FOCUS ? services.general.getMission(item.id) : nullptr;
-    if (!mission)
-        statusBar.updateStatusMessage(item.NameLocalized());
-    else if (mission->missionType == BaseMission::TYPE_PREPARATION)
-        statusBar.updateStatusMessage(BWKExtensions::localize("Starting ..."));
-    else if (mission->missionType != BaseMission::TYPE_BUG_FIXING)
-        statusBar.updateStatusMessage(mission->NameLocalized());
-    else if (company->currentGame->bugs > 0)
-        statusBar.updateStatusMessage(BWKExtensions::localize("Finishing ..."));
+    if (item.missionType != BaseMission::TYPE_BUG_FIXING || company->currentGame->bugs > 0)
+        services.statusBar.updateStatusMessage(WorkItems::describeProgress(item, services.general));
 }
 
 void GameManager::finishCurrentMission() {

@@ -1,6 +1,7 @@
 #include "ui/widgets/WidgetButtonPopularTrend.h"
 
 #include "config/GameConfig.h"
+#include "simulation/GameTrends.h"
 #include "simulation/General.h"
 
 namespace bwk {
@@ -12,7 +13,7 @@ WidgetButtonPopularTrend::WidgetButtonPopularTrend() {
 }
 
 void WidgetButtonPopularTrend::SetTrend(const std::optional<TrendType>& trend) {
-    const std::string label = trend ? trend->label : std::string();
+    const std::string label = trend ? services.gameTrends.getLabel(*trend) : std::string();
     if (std::exchange(shownLabel, label) == label)
         return;
     SetEnabled(!label.empty());

@@ -56,10 +56,16 @@ void PanelGameEvents::followScreen() {
 void PanelGameEvents::OnInitializeLocalization() {
     AbstractBWKPanel::OnInitializeLocalization();
     hype.writeText();
+    if (const auto& company = services.gameManager.company)
+        showTrend(*company);
 }
 
 void PanelGameEvents::updateStatusBar(Company& company) {
     animateCashLog(company);
+    showTrend(company);
+}
+
+void PanelGameEvents::showTrend(const Company& company) {
     trend.SetTrend(company.flags.trends ? company.flags.trends->currentTrend : std::nullopt);
 }
 

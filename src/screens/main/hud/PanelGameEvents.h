@@ -57,6 +57,7 @@ private:
 
     void followScreen();
     void animateCashLog(Company& company);
+    void showTrend(const Company& company);
 
     SceneObject& content = child("content");
     WidgetCashLogList& cashLog;

@@ -9,6 +9,7 @@
 #include "screens/main/hud/PanelGameEvents.h"
 #include "shell/GameController.h"
 #include "simulation/GameManager.h"
+#include "simulation/WorkItems.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/game/Game.h"
 
@@ -101,7 +102,11 @@ void PanelGameStats::writeHeadings() {
     const GameManager& manager = services.gameManager;
     switch (devState) {
         case DevState::None: gameDetailText.setPlainText(localize("No Project")); break;
-        case DevState::Game: updateGameName(); break;
+        case DevState::Game:
+            updateGameName();
+            if (manager.currentFeature)
+                updateStatusMessage(WorkItems::describeProgress(*manager.currentFeature, services.general));
+            break;
         case DevState::Engine:
             textGameName.setPlainText(manager.currentEngineDev ? manager.currentEngineDev->name : "");
             gameDetailText.setPlainText(localize("Custom Game Engine"));
