@@ -79,7 +79,9 @@ public:
     // Questions.
     /// Offers the platform's licence. Nothing happens for a name that the company does not know.
     void buyPlatform(const std::string& platformName, std::function<void(bool bought)> callback);
-    /// Offers to take an MMO or an own console off the market.
+    /// Not while an expansion pack for it is in the making.
+    bool canTakeOffMarket(const std::string& id) const;
+    /// Offers to take an MMO or an own console off the market, if that is possible.
     void salesContainerClick(const std::string& id);
 
     // The heads-up display.

@@ -249,6 +249,21 @@ TEST_F(HeadsUpDisplayTest, UnitsCountUpInGameTimeAndAFullChartCutsTheProductsLog
     EXPECT_FALSE(app.isShown("salesCard"));
 }
 
+TEST_F(HeadsUpDisplayTest, RisingSalesShrinkTheBarsOfEarlierWeeks) {
+    const GamePtr game = sell("Castle Keeper", {10e3});
+    app.advance(4.3);
+    for (const double cash : {20e3, 30e3, 40e3}) {
+        game->salesCashLog.push_back(cash);
+        services.ui.updateSalesCard(cardOf(*game, game->title, 7));
+        app.advance(4.3);
+    }
+    std::vector<float> heights;
+    for (const WeeklyChart::Week& week : weeksOf("salesChart"))
+        heights.push_back(week.first.scaleY());
+    EXPECT_EQ(heights, (std::vector<float>{0.25f, 0.5f, 0.75f, 1}));
+    photograph("hud-rising-sales");
+}
+
 TEST_F(HeadsUpDisplayTest, ARestoredMMOShowsItsLatestCostsBesideItsLatestSales) {
     const GamePtr game = sell("Endless Meadow", {100, 80}, {1, 2, 30, 40});
     EXPECT_FLOAT_EQ(weeksOf("salesChart").front().second.scaleY(), 0.3f);
@@ -276,6 +291,13 @@ TEST_F(HeadsUpDisplayTest, AnMMOIsTakenOffTheMarketFromItsCard) {
     const GamePtr game = sell("Endless Meadow", {100, 80}, {30, 40});
     app.advance(0.5);
     app.tap("salesCard");
+    const GamePtr expansion = conceiveGame("Endless Meadow: More Sheep");
+    expansion->flags.isExtensionPack = true;
+    expansion->sequelTo = game->id;
+    app.advance(0.5);
+    EXPECT_TRUE(app.find("buttonTakeOffMarket").get<bool>("inactive"));
+
+    company.currentGame = nullptr;
     app.advance(0.5);
     app.tap("buttonTakeOffMarket");
     app.advance(0.5);
@@ -324,9 +346,10 @@ TEST_F(HeadsUpDisplayTest, SalesCardsStayClearOfTheBusyLabs) {
     manager.pause();
     services.ui.updateMaintenanceCard(sellConsole());
     sell("Endless Meadow", {30, 58, 60}, {4, 9, 12});
-    for (const char* title : {"Moss", "Castle Keeper", "Tin Town"})
+    for (const char* title : {"Moss", "Castle Keeper", "Tin Town", "Dust", "Orbit Raiders", "Kettle Wars"})
         sell(title, {40, 58, 50, 41, 33});
     app.advance(1);
+    photograph("hud-labs-closed");
     app.tap(app.findAll("salesCard").back()->find("handle"));
 
     for (const int zone : {GameManager::OFFICE_ZONE, GameManager::RND_LAB_ZONE, GameManager::HW_LAB_ZONE}) {

@@ -52,10 +52,19 @@ void UI::buyPlatform(const std::string& platformName, std::function<void(bool bo
                               std::bind_front(answer, true), std::bind_front(answer, false));
 }
 
-void UI::salesContainerClick(const std::string& id) {
+bool UI::canTakeOffMarket(const std::string& id) const {
     const Company& company = services.company();
-    const GamePtr game = company.getGameById(id);
-    if (game && game->flags.mmo && !isBeingExpanded(*game, company)) {
+    if (const GamePtr game = company.getGameById(id))
+        return game->flags.mmo && !game->flags.saleCancelled && !isBeingExpanded(*game, company);
+    const PlatformPtr console = findById(company.licencedPlatforms, id);
+    return console && !console->saleCancelled;
+}
+
+void UI::salesContainerClick(const std::string& id) {
+    if (!canTakeOffMarket(id))
+        return;
+    const Company& company = services.company();
+    if (const GamePtr game = company.getGameById(id)) {
         askToTakeOffMarket(game->title, [this, game] {
             game->flags.saleCancelled = true;
             services.media.createMMOEndStory(*game);

@@ -19,6 +19,10 @@ public:
     }
     /// Takes so many seconds on the given clock.
     void growTo(double share, float seconds, LerpClock clock) {
+        if (seconds == 0 || scaleY() == static_cast<float>(share)) {
+            setScaleY(share);
+            return;
+        }
         growth.stop();
         growth = schedule(GUITools::FromToLerpCoroutineCustomTime(
             std::move(clock), scaleY(), static_cast<float>(share), seconds, 0,

@@ -105,6 +105,7 @@ void WidgetGameSalesContainer::CreateDebugWidget() {
 WidgetSaleStatistics& WidgetGameSalesContainer::addCard(const SalesCard& sales, SaleType type) {
     auto& card = column.spawn<WidgetSaleStatistics>(childTemplate(templateFor(type)), sales, type);
     card.listen(card.onOpening, [this, &card] { CloseOtherCards(card); });
+    card.listen(card.onToggled, [this] { RefreshSalesWidgetOverlap(); });
     card.slideIn();
     cards.push_back(&card);
     RefreshSalesWidgetOverlap();
@@ -142,13 +143,24 @@ void WidgetGameSalesContainer::CloseOtherCards(const WidgetSaleStatistics& kept)
 }
 
 void WidgetGameSalesContainer::RefreshSalesWidgetOverlap() {
-    float heightWanted = 0;
-    for (const WidgetSaleStatistics* card : cards)
-        heightWanted += card->uncrowdedHeight() + tuning<float>("cardSpacing");
+    float closedCards = 0;
+    float heightClosed = 0;
+    float heightOpen = 0;
+    for (const WidgetSaleStatistics* card : cards) {
+        if (card->isOpen()) {
+            heightOpen += card->openHeight();
+        } else {
+            ++closedCards;
+            heightClosed += card->closedHeight();
+        }
+    }
+    const float room = object().size().y - tuning<float>("cardSpacing") * static_cast<float>(cards.size());
     const bool isCrowded =
-        heightWanted > object().size().y || (cards.size() >= CROWD_ON_A_PHONE && !GameController::GetIsTablet());
+        heightClosed + heightOpen > room || (cards.size() >= CROWD_ON_A_PHONE && !GameController::GetIsTablet());
+    // However many there are, the closed ones share what an open one leaves them.
+    const float share = std::max(0.0f, (room - heightOpen) / std::max(closedCards, 1.0f));
     for (WidgetSaleStatistics* card : cards)
-        card->SetIsCrowded(isCrowded);
+        card->SetRestHeight(isCrowded ? std::min(card->crowdedHeight(), share) : card->closedHeight());
 }
 
 } // namespace bwk

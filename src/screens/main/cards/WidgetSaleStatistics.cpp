@@ -64,17 +64,9 @@ void WidgetSaleStatistics::showFirstWeek(const SalesCard& sales) {
 }
 
 void WidgetSaleStatistics::showPastWeeks(const SalesCard& sales) {
-    const double bestWeek = std::ranges::max(sales.salesCashLog);
-    // The log of costs is never cut, so the two logs agree at their ends.
-    const std::vector<double>& costs = sales.maintenanceLog;
-    std::size_t weeksLeft = sales.salesCashLog.size();
-    for (const double cash : sales.salesCashLog) {
-        const WeeklyChart::Week bars = chart.addWeek();
-        bars.first.setScaleY(cash / bestWeek);
-        if (weeksLeft <= costs.size())
-            bars.second.setScaleY(costs[costs.size() - weeksLeft] / bestWeek);
-        --weeksLeft;
-    }
+    for (std::size_t week = 0; week < sales.salesCashLog.size(); ++week)
+        chart.addWeek();
+    scaleChart(sales, 0);
 }
 
 void WidgetSaleStatistics::showNextWeek(const SalesCard& sales) {
@@ -84,11 +76,23 @@ void WidgetSaleStatistics::showNextWeek(const SalesCard& sales) {
     if (sales.salesCashLog.empty())
         return;
 
-    const double bestWeek = std::ranges::max(sales.salesCashLog);
-    const WeeklyChart::Week bars = chart.addWeek();
-    chart.grow(bars.first, sales.salesCashLog.back() / bestWeek, lerpSalesTime);
-    if (!sales.maintenanceLog.empty())
-        chart.grow(bars.second, sales.maintenanceLog.back() / bestWeek, lerpSalesTime);
+    chart.addWeek();
+    scaleChart(sales, lerpSalesTime);
+}
+
+/// Every bar is as high as its week was good beside the best one.
+void WidgetSaleStatistics::scaleChart(const SalesCard& sales, float gameSeconds) {
+    const std::deque<WeeklyChart::Week>& weeks = chart.weeks();
+    const std::vector<double>& earnings = sales.salesCashLog;
+    const std::vector<double>& costs = sales.maintenanceLog;
+    const double bestWeek = std::ranges::max(earnings);
+    // The log of costs is never cut, so the two logs agree at their ends.
+    for (std::size_t back = 1; back <= std::min(weeks.size(), earnings.size()); ++back) {
+        const WeeklyChart::Week& bars = weeks[weeks.size() - back];
+        chart.grow(bars.first, earnings[earnings.size() - back] / bestWeek, gameSeconds);
+        if (back <= costs.size())
+            chart.grow(bars.second, costs[costs.size() - back] / bestWeek, gameSeconds);
+    }
 }
 
 void WidgetSaleStatistics::countUnitsTo(double target) {
@@ -157,6 +161,7 @@ void WidgetSaleStatistics::OnDragFinish() {
 }
 
 void WidgetSaleStatistics::animateOpening(float from) {
+    onToggled();
     opening.stop();
     opening = schedule(GUITools::FromToLerpCoroutineRealTime(from, open ? 1 : 0, openDuration, 0,
                                                              [this](float openness) { UpdateOpenPanel(openness); }));
@@ -175,7 +180,7 @@ void WidgetSaleStatistics::update() {
         offer(buttonGenGameReport, FindTargetCharForGameReport() != nullptr);
     }
     if (saleType != SaleType::Game)
-        offer(buttonTakeOffMarket, !isSaleCancelled());
+        offer(buttonTakeOffMarket, services.ui.canTakeOffMarket(id));
 }
 
 CharacterPtr WidgetSaleStatistics::FindTargetCharForGameReport() const {
@@ -186,14 +191,6 @@ CharacterPtr WidgetSaleStatistics::FindTargetCharForGameReport() const {
         if (GameManager::IsValidStaffForCharacterCommand(person.get()))
             return person;
     return nullptr;
-}
-
-bool WidgetSaleStatistics::isSaleCancelled() const {
-    if (const GamePtr game = services.company().getGameById(id))
-        return game->flags.saleCancelled;
-    return std::ranges::any_of(services.company().licencedPlatforms, [this](const PlatformPtr& console) {
-        return console->id == id && console->saleCancelled;
-    });
 }
 
 void WidgetSaleStatistics::OnButtonGenerateGameReport() {

@@ -38,13 +38,19 @@ public:
     void TryOpen(bool state);
     /// As the player begins to open it.
     Event<> onOpening;
-    /// Closed, it then takes less room.
-    void SetIsCrowded(bool crowded) { object().set("crowded", crowded); }
-    float uncrowdedHeight() const { return tuning<float>("closedHeight"); }
+    /// Once it has made up its mind to open or to close.
+    Event<> onToggled;
+    // Its heights: open, closed, and closed among many others.
+    float openHeight() const { return tuning<float>("openHeight"); }
+    float closedHeight() const { return tuning<float>("closedHeight"); }
+    float crowdedHeight() const { return tuning<float>("smallScreenDefaultHeight"); }
+    /// What it takes while it is closed.
+    void SetRestHeight(float height) { object().set("restHeight", height); }
 
     void update() override;
 
 private:
+    void scaleChart(const SalesCard& sales, float gameSeconds);
     void countUnitsTo(double target);
     void slide(float from, float to, std::function<void()> onArrival);
 
@@ -56,7 +62,6 @@ private:
     void UpdateOpenPanel(float openness);
 
     CharacterPtr FindTargetCharForGameReport() const;
-    bool isSaleCancelled() const;
     void OnButtonGenerateGameReport();
     void OnButtonTakeOffMarket();
     void letSomeoneApologize() const;

@@ -15,11 +15,13 @@ Item {
 
     property real arrival: 0
     property real openness: 0
-    property bool crowded: false
     property bool hardware: false
-    property real restHeight: crowded ? smallScreenDefaultHeight : closedHeight
+    property real restHeight: closedHeight
     // How far it has shrunk towards its small height, from 0 to 1.
-    readonly property real squeeze: Math.max(0, (closedHeight - height) / (closedHeight - smallScreenDefaultHeight))
+    readonly property real squeeze: Math.max(0, Math.min(1, (closedHeight - height) / (closedHeight - smallScreenDefaultHeight)))
+    // Among very many others it shrinks further: first its edges, and in the end only the title is left.
+    readonly property int edge: Math.max(0, Math.min(7, (height - 46) / 2))
+    readonly property bool slim: height < 46
     // Goes below the chart, and is this high.
     default property alias extra: foot.data
     property real extraHeight: 0
@@ -74,20 +76,21 @@ Item {
             height: card.height
 
             // The end of a title is what tells a sequel from its forerunner.
-            Heading { objectName: "textTitle"; y: 7; width: parent.width - 22; height: 26; size: Theme.smallSize + 2; elide: Text.ElideMiddle }
+            Heading { id: title; objectName: "textTitle"; y: sales.slim ? Math.round((parent.height - height) / 2) : sales.edge; width: parent.width - 22; height: 26; size: Theme.smallSize + 2; elide: Text.ElideMiddle }
             Icon {
                 x: parent.width - width + 6
-                y: 8
+                y: title.y + 1
                 name: sales.openness > 0.5 ? "chevron_right" : "chevron_left"
                 size: 26
                 tint: card.hovered ? Theme.ink : Theme.quietInk
             }
-            Line { objectName: "textUnits"; y: 32; width: parent.width; height: 22; size: Theme.smallSize; color: Theme.quietInk }
+            Line { objectName: "textUnits"; y: sales.edge + 25; visible: !sales.slim; width: parent.width; height: 22; size: Theme.smallSize; color: Theme.quietInk }
             // On a squeezed card it moves up beside the units.
             WeeklyChart {
                 objectName: "salesChart"
                 x: Math.round(116 * sales.squeeze)
-                y: Math.round(58 - 24 * sales.squeeze)
+                y: sales.edge + Math.round(51 - 24 * sales.squeeze)
+                visible: !sales.slim
                 width: parent.width - x
                 height: foot.y - y
                 firstColor: sales.hardware ? Theme.technology : Theme.sales
@@ -95,7 +98,7 @@ Item {
             Item {
                 id: foot
 
-                y: parent.height - Theme.rowSpacing - height
+                y: parent.height - sales.edge - 5 - height
                 width: parent.width
                 height: Math.round(sales.extraHeight * (1 - sales.squeeze))
                 visible: sales.squeeze < 0.2

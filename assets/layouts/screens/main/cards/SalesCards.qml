@@ -3,7 +3,7 @@ import Brindlewick
 
 // The column of the products on the market.
 Item {
-    readonly property real cardSpacing: Theme.rowSpacing
+    readonly property real cardSpacing: Theme.gap
 
     width: Theme.hudColumn
 

@@ -8,8 +8,8 @@ Item {
     id: panel
 
     property bool hasLabs: false
-    // The cards of the labs stand below those of the sales.
-    readonly property real labCardsRoom: 164
+    // The cards of the labs stand below those of the sales. That of the lab in view is the highest.
+    readonly property real labCardsRoom: 196
 
     anchors.fill: parent
 
