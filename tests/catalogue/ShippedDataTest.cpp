@@ -255,6 +255,28 @@ TEST_F(ShippedData, TheMarketOffersAChoiceAndGrowsWithTheStudio) {
     }
 }
 
+TEST_F(ShippedData, EveryPlatformButTheFlopsIsTheBestChoiceForSomeGame) {
+    std::set<std::string> worthIt{"Vena Gear", "DreamVast", "mPad", "Wuu", "OYA"};
+    for (int week = 0; week < 40 * WEEKS_PER_YEAR; week += Date::TIME_WEEKS_MONTH) {
+        company.currentWeek = week;
+        for (const char* size : {"medium", "large"}) {
+            const PlatformList onSale = BWKExtensions::filter(platforms.allPlatforms(), [&](const PlatformPtr& one) {
+                return platforms.getPublishDate(*one) <= week && week < platforms.getRetireDate(*one) &&
+                       Platforms::doesPlatformSupportGameSize(*one, size);
+            });
+            for (int pair = 0; pair < 6 * 3; ++pair) {
+                const PlatformPtr best = *std::ranges::max_element(onSale, {}, [&](const PlatformPtr& one) {
+                    return platforms.getMarketSize(*one, company) * (*one->genreWeightings)[pair / 3] *
+                           (*one->audienceWeightings)[pair % 3];
+                });
+                worthIt.insert(best->id);
+            }
+        }
+    }
+    for (const PlatformPtr& machine : platforms.allPlatforms())
+        EXPECT_TRUE(worthIt.contains(machine->id)) << machine->id;
+}
+
 TEST_F(ShippedData, ResearchItemsFitTheirScreens) {
     expectUniqueIds(BWKExtensions::concat(BWKExtensions::concat(research.allItems, research.bigProjectsList),
                                           training.getAllTrainings()));
