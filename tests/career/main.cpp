@@ -125,6 +125,21 @@ void printDiaryLine(const GameManager& manager, const Game& game) {
     std::fflush(stdout);
 }
 
+/// Adds up what the labs use. The company pays for it once a month, which sets the running sums back to 0.
+class LabBill {
+public:
+    void watch(const CompanyFlagsType& flags) {
+        const double due = flags.fractionalHwLabCosts + flags.fractionalRndLabCosts;
+        total += due < lastDue ? due : due - lastDue;
+        lastDue = due;
+    }
+
+    double total = 0;
+
+private:
+    double lastDue = 0;
+};
+
 std::string nameOf(std::optional<CareerOutcome> outcome) {
     if (!outcome)
         return "stalled";
@@ -133,7 +148,7 @@ std::string nameOf(std::optional<CareerOutcome> outcome) {
                                                 : "stopped";
 }
 
-nlohmann::ordered_json sumUp(GameApplication& app, const Career& career) {
+nlohmann::ordered_json sumUp(GameApplication& app, const Career& career, const LabBill& labBill) {
     const Company& company = app.services.company();
     const GameList& games = company.gameLog;
     const std::vector<HighscoreData> scores = app.services.dataStore.getHighScoreList();
@@ -145,6 +160,7 @@ nlohmann::ordered_json sumUp(GameApplication& app, const Career& career) {
         {"games", games.size()},
         {"meanScore", std::round(meanScore * 100) / 100},
         {"cash", std::llround(company.cash())},
+        {"labCosts", std::llround(labBill.total)},
         {"fans", company.fans()},
         {"finalScore", scores.empty() ? 0 : std::llround(scores.front().score)},
         {"labs", company.flags.rndLabUnlocked + company.flags.hwLabUnlocked},
@@ -155,12 +171,13 @@ nlohmann::ordered_json sumUp(GameApplication& app, const Career& career) {
     };
 }
 
-void play(GameApplication& app, Career& career, const Options& options) {
+void play(GameApplication& app, Career& career, LabBill& labBill, const Options& options) {
     options.continues ? career.resume() : career.begin();
     std::size_t gamesTold = app.services.company().gameLog.size();
     while (!career.outcome) {
         career.step();
         const Company& company = app.services.company();
+        labBill.watch(company.flags);
         if (options.keepsDiary && gamesTold < company.gameLog.size())
             printDiaryLine(app.services.gameManager, *company.gameLog[gamesTold++]);
     }
@@ -180,15 +197,16 @@ int run(const Options& options) {
     if (!options.textsFile.empty())
         texts.emplace(app, options.textsFile);
     Career career(app, options.career);
+    LabBill labBill;
     try {
-        play(app, career, options);
+        play(app, career, labBill, options);
     } catch (const std::exception& failure) {
         Log::error(std::string(failure.what()) + " (on " + app.screen() + ")");
         app.screenshot("stalled-career-" + std::to_string(options.career.seed));
     }
     app.quit();
 
-    nlohmann::ordered_json summary = sumUp(app, career);
+    nlohmann::ordered_json summary = sumUp(app, career, labBill);
     summary["errors"] = errors;
     summary["seconds"] =
         std::round(std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count() * 10) / 10;
