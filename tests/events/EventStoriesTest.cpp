@@ -174,7 +174,7 @@ TEST_F(EventStories, ASuccessorConsoleIsMeasuredAgainstTheLastOne) {
     previous->isCustom = true;
     for (const auto& [success, verdict] : {std::pair{0.69, "Toaster, which had only limited"},
                                            {1.0, "Toaster, which had moderate"},
-                                           {1.01, "Toaster, which had a sizeable"}}) {
+                                           {1.01, "Toaster, which had a sizable"}}) {
         previous->successFactor = success;
         studio.play(ANNOUNCE_CONSOLE, 0);
         EXPECT_EQ(studio.ui.timesShown(verdict), 1) << verdict;
