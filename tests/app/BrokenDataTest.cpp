@@ -17,6 +17,8 @@ struct BrokenFile {
     /// What the message says beside the name.
     const char* fault = "";
     const char* text = "{ broken";
+
+    friend void PrintTo(const BrokenFile& file, std::ostream* out) { *out << file.name; }
 };
 
 /// Runs the game from links to the shipped assets, but for the broken file.

@@ -40,7 +40,7 @@ TEST(Career, AFounderOnTheirOwnMeansGetsOutOfTheGarage) {
 }
 
 TEST(Career, AWellFundedStudioSeesEverythingThroughSavesAndLoads) {
-    HeadlessGame game({.seed = 2, .tutorial = true});
+    HeadlessGame game({.seed = 3, .tutorial = true});
     HeadlessCareer career(game, 2);
     career.hasPatron = career.reloads = true;
     career.playUntilYear(32);
