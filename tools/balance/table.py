@@ -46,7 +46,7 @@ ROWS = {
     "An AAA game": count(lambda career: career["aaaGames"]),
     "An MMO": count(lambda career: career["mmos"]),
     "Median of the mean review score": typical(lambda career: career["meanScore"], "{:.1f}"),
-    # The good player spends far more on the labs, which would otherwise look like a loss.
+    # The good player puts more into the labs, which cash alone would show as a loss.
     "Median of cash and lab costs, in millions": typical(
         lambda career: (career["cash"] + career["labCosts"]) / 1e6, "{:z.1f}"
     ),
