@@ -148,6 +148,14 @@ std::string nameOf(std::optional<CareerOutcome> outcome) {
                                                 : "stopped";
 }
 
+std::size_t showsMade(const GameList& games) {
+    std::set<std::string> licences;
+    for (const GamePtr& game : games)
+        licences.insert(game->LicenseId);
+    licences.erase("");
+    return licences.size();
+}
+
 nlohmann::ordered_json sumUp(GameApplication& app, const Career& career, const LabBill& labBill) {
     const Company& company = app.services.company();
     const GameList& games = company.gameLog;
@@ -166,6 +174,7 @@ nlohmann::ordered_json sumUp(GameApplication& app, const Career& career, const L
         {"labs", company.flags.rndLabUnlocked + company.flags.hwLabUnlocked},
         {"consoles", std::ranges::count_if(company.licencedPlatforms, &PlatformType::isCustom)},
         {"aaaGames", std::ranges::count(games, "aaa", &Game::gameSize)},
+        {"shows", showsMade(games)},
         {"mmos", std::ranges::count_if(games, [](const GamePtr& game) { return game->flags.mmo; })},
         {"untried", career.activities.untried()},
     };

@@ -51,6 +51,7 @@ constexpr StandingAnswer STANDING_ANSWERS[]{
     {EventIds::WOMEN_IN_TECH, 0, 1'000'000},
     {EventIds::SOLAR_POWER, 0, 1'000'000},
     {EventIds::BUY_BACK_SHARES, 0, 4'000'000},
+    {EventIds::FELGRIN_RECKONING, 0, 400'000'000},
 };
 
 } // namespace
