@@ -68,7 +68,7 @@ std::string toText(float value) {
     return significantDigits(value, FLOAT_DIGITS);
 }
 
-std::string format(std::string_view text, const std::vector<std::string>& values) {
+std::string Formatter::operator()(std::string_view text, const std::vector<std::string>& values) const {
     std::string filled(text);
     for (std::size_t i = 0; i < values.size(); ++i)
         filled = StringExtensions::Replace(filled, fmt::format("{{{}}}", i), values[i]);

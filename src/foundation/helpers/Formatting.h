@@ -39,13 +39,17 @@ std::string toText(const std::optional<Value>& value) {
 }
 
 /// Fills "{0}", "{1}", ... one after another, so a value may itself hold a later placeholder. Other braces stay.
-std::string format(std::string_view text, const std::vector<std::string>& values);
+/// `format` is an object, since an unqualified call of a function would also find `std::format`.
+struct Formatter {
+    std::string operator()(std::string_view text, const std::vector<std::string>& values) const;
 
-/// The same for any mix of texts, numbers and optionals: `format(localize("{0} fans"), fans)`.
-template <typename... Values>
-std::string format(std::string_view text, const Values&... values) {
-    return format(text, std::vector<std::string>{toText(values)...});
-}
+    /// The same for any mix of texts, numbers and optionals: `format(localize("{0} fans"), fans)`.
+    template <typename... Values>
+    std::string operator()(std::string_view text, const Values&... values) const {
+        return (*this)(text, std::vector<std::string>{toText(values)...});
+    }
+};
+inline constexpr Formatter format;
 
 /// Puts `replacement` wherever the whole bracketed `tag`, such as "{[COST_TAG]}", stands in any letter case.
 std::string ReplaceTag(std::string_view message, std::string_view tag, std::string_view replacement);

@@ -14,7 +14,7 @@ namespace bwk::LocalizationManager {
 namespace {
 
 constexpr Logger logger{"bwk::LocalizationManager"};
-constexpr auto ENGLISH_CODE = "en";
+const std::string ENGLISH_CODE = "en";
 constexpr auto REMEMBERED_CODE_KEY = "localizationLanguage";
 
 struct State {

@@ -10,7 +10,7 @@ namespace bwk {
 
 class Company;
 class Notification;
-class PlatformType;
+struct PlatformType;
 enum class MismatchResolution;
 struct AchievementType;
 struct SaveDataCompany;
