@@ -14,7 +14,7 @@ namespace {
 template <class Catalogue>
 struct ItemKey {
     const char* key;
-    ResearchItemPtr Catalogue::*field;
+    ResearchItemPtr Catalogue::* field;
 };
 
 constexpr ItemKey<Research> RESEARCH_KEYS[]{

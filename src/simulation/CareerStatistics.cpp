@@ -125,7 +125,7 @@ void addFavourite(Items& items, const char* label, const std::vector<std::string
     items.push_back(line(label, 0, favourites, highest));
 }
 
-void addPoints(Items& items, const char* label, const GameList& games, int Game::*points) {
+void addPoints(Items& items, const char* label, const GameList& games, int Game::* points) {
     std::int64_t total = 0;
     for (const GamePtr& game : games)
         total += (*game).*points;

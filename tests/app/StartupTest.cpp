@@ -59,9 +59,7 @@ TEST(SecondCopy, SaysSoInThePlayersLanguageAndWritesNothing) {
     const auto asLeft = DataFolderCopy::take().files;
     const FolderLock firstCopy(Files::dataFolder());
     const std::function<void(GameApplication&)> waysToClose[] = {
-        [](GameApplication& app) {
-            app.tapAt({100, 700});
-        },
+        [](GameApplication& app) { app.tapAt({100, 700}); },
         [](GameApplication& app) { app.type("\n"); },
     };
     for (const auto& close : waysToClose) {

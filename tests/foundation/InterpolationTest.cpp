@@ -57,8 +57,7 @@ TEST_F(InterpolationTest, WithoutAClockItOnlyFinishes) {
 }
 
 TEST_F(InterpolationTest, AScalableOneFinishesAFrameAfterItsLastReport) {
-    start(LerpScaleable(
-        0, 8, 1, report, [] { return 2.0f; }, finish));
+    start(LerpScaleable(0, 8, 1, report, [] { return 2.0f; }, finish));
     frame();
     EXPECT_THAT(reports, ElementsAre(4, 8));
     EXPECT_EQ(finishes, 0);
@@ -69,8 +68,7 @@ TEST_F(InterpolationTest, AScalableOneFinishesAFrameAfterItsLastReport) {
 TEST_F(InterpolationTest, SkippingEndsItEvenWhileNoTimePasses) {
     engine.timeScale = 0;
     frame();
-    start(LerpScaleable(
-        0, 8, 1, report, [] { return std::numeric_limits<float>::infinity(); }, finish));
+    start(LerpScaleable(0, 8, 1, report, [] { return std::numeric_limits<float>::infinity(); }, finish));
     start(LerpScaleable(0, 5, 0, report, {}, finish));
     frame();
     EXPECT_THAT(reports, ElementsAre(8, 5));

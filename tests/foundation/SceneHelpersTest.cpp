@@ -57,8 +57,7 @@ TEST_F(SceneHelpersTest, AnimationsEndQuietlyWithTheirObject) {
     bool blinking = false;
     const RoutineHandle shake = Shake(owner, element, 1);
     BWKExtensions::BumpAnimation(element, 1, 0.2f);
-    IEnumeratorExtensions::Blink(
-        owner, 1, [&] { blinking = true; }, [&] { blinking = false; });
+    IEnumeratorExtensions::Blink(owner, 1, [&] { blinking = true; }, [&] { blinking = false; });
     app.frames(2);
     panel.destroy();
     EXPECT_FALSE(owner.IsEnabled());

@@ -144,8 +144,7 @@ TEST_F(TextureLoaderTest, HandsOutOnlyTheBytesThatItHasStored) {
     const ExpectedError unknown("was not found in cache");
     const std::string url = "https://pictures.example/cover.png";
     EXPECT_EQ(loader.GetCachedTextureBytes(url), "");
-    loader.Download(
-        url, [](const std::string&) {}, [] {});
+    loader.Download(url, [](const std::string&) {}, [] {});
     web.answer({200, "picture", {}});
     EXPECT_EQ(loader.GetCachedTextureBytes(url), "picture");
     EXPECT_EQ(unknown.count(), 1);

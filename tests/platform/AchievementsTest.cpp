@@ -122,30 +122,15 @@ TEST_F(AchievementsTest, EachConditionHoldsFromItsThresholdOn) {
         {[&] { sellWithPack(1e6); }, {"gold", "platinum"}},
         {[&] { buildEngine(100'000); }, {}},
         {[&] { buildEngine(1'000'001); }, {"engine100K", "engine500K", "engine1M"}},
-        {[&] {
-             review({11, 9, 10, 10});
-         },
-         {"perfectGame"}},
-        {[&] {
-             review({11, 10, 10, 10});
-         },
-         {"perfectGame11"}},
+        {[&] { review({11, 9, 10, 10}); }, {"perfectGame"}},
+        {[&] { review({11, 10, 10, 10}); }, {"perfectGame11"}},
         {[&] { game->hire(5), game->hire(10); }, {"professional", "legend"}},
         {[&] { game->hire(6); }, {}},
         {[&] { hire({Sex::female}); }, {}},
-        {[&] {
-             hire({Sex::male, Sex::female});
-         },
-         {"diversity"}},
+        {[&] { hire({Sex::male, Sex::female}); }, {"diversity"}},
         {[&] { hire(std::vector(6, Sex::female)); }, {"fullHouse"}},
-        {[&] {
-             succeedIn({0, 1, 2, 3, 5});
-         },
-         {}},
-        {[&] {
-             succeedIn({4, 3, 2, 1, 0});
-         },
-         {"versatile"}},
+        {[&] { succeedIn({0, 1, 2, 3, 5}); }, {}},
+        {[&] { succeedIn({4, 3, 2, 1, 0}); }, {"versatile"}},
         {[&] { makeGameAboutGames("brindlewick"); }, {"goodCombo"}},
         {[&] { makeGameAboutGames("Brindlewick"); }, {"goodCombo", "inception"}},
         {[&] { setTopScore(3); }, {"cult"}},

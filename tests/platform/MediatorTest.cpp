@@ -39,12 +39,10 @@ protected:
         }
     }
     void save(const std::string& id, const std::string& text) {
-        mediator.SaveTextToFile(
-            id, text, [this] { outcomes.push_back("saved"); }, noteFailure());
+        mediator.SaveTextToFile(id, text, [this] { outcomes.push_back("saved"); }, noteFailure());
     }
     void read(const std::string& id) {
-        mediator.FindSlotAndReadData(
-            id, [this](const std::string& text) { outcomes.push_back(text); }, noteFailure());
+        mediator.FindSlotAndReadData(id, [this](const std::string& text) { outcomes.push_back(text); }, noteFailure());
     }
     ICloudDataStore::FailureCallback noteFailure() {
         return [this](const CloudFailure& failure) { outcomes.push_back(describe(failure)); };

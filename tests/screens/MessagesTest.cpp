@@ -192,8 +192,7 @@ TEST_F(MessagesTest, SimpleMessagesAlwaysHaveTheirTextAndAWayOut) {
     EXPECT_EQ(app.textOf("PanelNotifications/message"), "No game is in development.");
     Player::answerDialog(app);
 
-    dialog.ShowCancelProjectNotification(
-        "Cancel", "Really?", {}, [&] { answers += "yes"; }, [&] { answers += "no"; });
+    dialog.ShowCancelProjectNotification("Cancel", "Really?", {}, [&] { answers += "yes"; }, [&] { answers += "no"; });
     Player::readPage(app);
     app.pressBack();
     EXPECT_EQ(answers, "ok no");

@@ -107,8 +107,7 @@ TEST(WeeklyStep, TheDateIsKnownAsSoonAsACompanyIs) {
 
     game.foundCompany();
     EXPECT_EQ(game.services.general.CurrentDate, (Date{1, 1, 1}));
-    game.manager.ReloadGameUsingSlotId(
-        "1", [&] { done = true; }, {}, true);
+    game.manager.ReloadGameUsingSlotId("1", [&] { done = true; }, {}, true);
     ASSERT_TRUE(game.advanceUntil([&] { return done; }));
     EXPECT_EQ(game.services.general.CurrentDate, (Date{1, 2, 2}));
 }

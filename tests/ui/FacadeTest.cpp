@@ -154,8 +154,7 @@ TEST_F(FacadeTest, AChallengesAnswerEndsTheChain) {
     const auto challenge = std::make_shared<Notification>("Challenge");
     challenge->category = NotificationCategory::Challenges;
     const NotificationPtr waiting = makeDue("News");
-    ui.notificationOKClick(
-        challenge, [this] { ++chainsEnded; }, 0);
+    ui.notificationOKClick(challenge, [this] { ++chainsEnded; }, 0);
     EXPECT_THAT(due(), ElementsAre(waiting));
     EXPECT_EQ(chainsEnded, 1);
 }

@@ -100,7 +100,7 @@ std::string aaaReport(const Company& company) {
 }
 
 /// An extra for the AAA game in development. A game gets one attempt: cancelling uses it up too.
-void attachAaaExtra(ResearchItem& project, bool GameFlagsType::*done) {
+void attachAaaExtra(ResearchItem& project, bool GameFlagsType::* done) {
     const bool needsHardwareLab = done == &GameFlagsType::AAACustomHardwareCompleted;
     project.canResearch = [done, needsHardwareLab](const Company& company) {
         const GamePtr& game = company.currentGame;
@@ -115,7 +115,7 @@ void attachAaaExtra(ResearchItem& project, bool GameFlagsType::*done) {
 }
 
 void attachGraphicsProject(ResearchItem& project, const ResearchItemPtr& previous, const ResearchItemPtr& next,
-                           bool CompanyFlagsType::*done) {
+                           bool CompanyFlagsType::* done) {
     project.canResearch = [previous, done](const Company& company) {
         return !(company.flags.*done) && LevelCalculator::getLevel(previous->experience) >= NEXT_GRAPHICS_LEVEL;
     };

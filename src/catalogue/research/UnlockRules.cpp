@@ -24,7 +24,7 @@ constexpr Date ONLINE_ERA{13, 1, 1};
 
 /// A feature that comes with experience in its focus area.
 struct FocusUnlock {
-    ResearchItemPtr Research::*feature;
+    ResearchItemPtr Research::* feature;
     const char* area;
     int level;
     Date notBefore = {1, 1, 1};
@@ -100,7 +100,7 @@ Rule afterStory(const char* storyId) {
         [storyId](const Company& company) { return BWKExtensions::contains(company.scheduledStoriesShown, storyId); };
 }
 
-Rule withFlag(bool CompanyFlagsType::*flag) {
+Rule withFlag(bool CompanyFlagsType::* flag) {
     return [flag](const Company& company) { return company.flags.*flag; };
 }
 

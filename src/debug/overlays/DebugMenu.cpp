@@ -132,8 +132,7 @@ void DebugMenu::drawTestSaves(ImmediateGui& row) {
 
 void DebugMenu::loadTestSave(const std::string& file) {
     if (const std::optional<std::string> save = Assets::tryRead("save_games/" + file))
-        services.gameManager.loadActionData(
-            *save, [] {}, [](const std::string&) {});
+        services.gameManager.loadActionData(*save, [] {}, [](const std::string&) {});
     else
         Log::error("saveAsset == null");
 }

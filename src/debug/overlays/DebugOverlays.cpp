@@ -177,8 +177,7 @@ void DebugOverlays::drawWebservice(ImmediateGui& corner, BwkWebservice& webservi
     corner.space(10);
     corner.label("Upload");
     if (corner.button("Upload Share", TALL, !webservice.isUploading))
-        webservice.UploadShare(
-            {}, [](const std::string& code) { Log::info("Code: " + code); }, Log::error);
+        webservice.UploadShare({}, [](const std::string& code) { Log::info("Code: " + code); }, Log::error);
     corner.textField(webservice.debugShareCodeFromUpload, CODE_FIELD, !webservice.isUploading);
     corner.label(webservice.debugOutputUpload);
 }

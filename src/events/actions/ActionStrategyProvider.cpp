@@ -115,7 +115,7 @@ void InterviewSalesBoostAction(RulesServices& services, const GainTerms& gain) {
     game->totalSalesCash = applied(multiplies(gain) ? terms : truncated(terms), game->totalSalesCash);
 }
 
-template <int GameRecord::*points>
+template <int GameRecord::* points>
 void PointsAction(RulesServices& services, const GainTerms& gain) {
     const auto game = services.company().currentGame;
     if (!game)

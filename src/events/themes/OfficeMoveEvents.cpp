@@ -156,11 +156,11 @@ struct Lab {
     const char* question;
     const char* announcement;
     double cost;
-    bool CharacterFlagsType::*specialist;
-    std::optional<double> CompanyFlagsType::*lastAsked;
-    bool CompanyFlagsType::*unlocked;
-    double CompanyFlagsType::*budget;
-    double CompanyFlagsType::*runningCosts;
+    bool CharacterFlagsType::* specialist;
+    std::optional<double> CompanyFlagsType::* lastAsked;
+    bool CompanyFlagsType::* unlocked;
+    double CompanyFlagsType::* budget;
+    double CompanyFlagsType::* runningCosts;
     void (Tutorial::*tutorialStep)();
 };
 

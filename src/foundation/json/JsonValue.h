@@ -133,9 +133,7 @@ template <class T>
 concept Nullable = isInstance<T, std::optional> || isInstance<T, std::shared_ptr> || isInstance<T, std::unique_ptr>;
 
 template <class T>
-concept NamedEnum = requires(T value) {
-    jsonEnumNames(value);
-};
+concept NamedEnum = requires(T value) { jsonEnumNames(value); };
 
 } // namespace json_detail
 
@@ -169,7 +167,7 @@ void JsonValue::unconverted(T& member) {
         nullable(member);
     else if constexpr (requires { member.describe(*this); })
         member.describe(*this);
-    else if constexpr (requires(JsonFields & fields) { member.describe(fields); })
+    else if constexpr (requires(JsonFields& fields) { member.describe(fields); })
         object([&member](JsonFields& fields) { member.describe(fields); });
     else if constexpr (isInstance<T, std::pair>)
         keyValuePair(member);

@@ -67,7 +67,7 @@ constexpr Row LANGUAGES[]{
 };
 
 /// A column of the language's row, or of the English row where that is blank.
-std::string columnOf(ExtendedSystemLanguage language, std::string_view Row::*column) {
+std::string columnOf(ExtendedSystemLanguage language, std::string_view Row::* column) {
     for (const Row& row : LANGUAGES)
         if (row.language == language && !(row.*column).empty())
             return std::string(row.*column);

@@ -18,7 +18,7 @@ using namespace AnimationName;
 struct PoseEntry {
     StaffPose pose;
     const char* name;
-    std::optional<BitmapAnimationSaveState> CharacterOverlaySaveState::*saved;
+    std::optional<BitmapAnimationSaveState> CharacterOverlaySaveState::* saved;
 };
 
 /// In the order of `StaffPose`.

@@ -133,8 +133,7 @@ void GameManager::continueGame() {
             std::make_shared<Notification>(BWKExtensions::localize("Load", "heading"), BWKExtensions::localize(reason)),
             lifetime.guard([this, slot](const NotificationPtr&, int) { offerOtherSaves(slot); }));
     };
-    ReloadGameUsingSlotId(
-        newest->slot, [this] { playOn(); }, explain, true);
+    ReloadGameUsingSlotId(newest->slot, [this] { playOn(); }, explain, true);
 }
 
 void GameManager::ReloadGame() {

@@ -39,8 +39,8 @@ constexpr double OPTIMIZED_PORTING_FACTOR = 0.5;
 
 /// Design or technology: how much of it a focus area calls for, and how much of it a person has.
 struct PointKind {
-    double BaseMission::*need;
-    double CharacterRecord::*skill;
+    double BaseMission::* need;
+    double CharacterRecord::* skill;
 };
 constexpr PointKind DESIGN{&BaseMission::designFactor, &CharacterRecord::designFactor};
 constexpr PointKind TECHNOLOGY{&BaseMission::technologyFactor, &CharacterRecord::technologyFactor};

@@ -23,7 +23,7 @@ constexpr double PROGRESS_WORTH_RESCUING = 0.6;
 /// How far the bank lets a company of some size overdraw its account.
 struct Overdraft {
     double limit;
-    bool CompanyFlagsType::*hasBeenWarned;
+    bool CompanyFlagsType::* hasBeenWarned;
 };
 
 Overdraft overdraftOf(const Company& company) {

@@ -24,7 +24,7 @@ constexpr std::array MALE_LOOKS{1, 2, 3, 4, 5, 6, 7, 8};
 constexpr std::array FEMALE_LOOKS{9, 10, 11, 12};
 
 /// Draws a body or a head that nobody facing the same way has, or any when all of them are taken.
-int drawLook(Company& company, Sex sex, CharacterOrientation orientation, int CharacterFlagsType::*look) {
+int drawLook(Company& company, Sex sex, CharacterOrientation orientation, int CharacterFlagsType::* look) {
     const auto isTaken = [&](int number) {
         return std::ranges::any_of(company.staff, [&](const CharacterPtr& person) {
             return person->getOrientation() == orientation && person->flags.*look == number;

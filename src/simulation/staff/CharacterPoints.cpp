@@ -33,7 +33,7 @@ void launch(IStaffFigure& figure, const SpawnedPoint& point) {
 }
 
 /// Design and technology go to the game or, without one, to the contract.
-void creditWork(GameManager& manager, int Game::*gamePoints, double ProjectContract::*contractRemainder, int count) {
+void creditWork(GameManager& manager, int Game::* gamePoints, double ProjectContract::* contractRemainder, int count) {
     if (const GamePtr game = manager.CurrentGame())
         (*game).*gamePoints += count;
     else if (manager.currentContract)

@@ -18,10 +18,10 @@ namespace {
 /// One kind of point on a person's copy of a work item, and the rhythm in which its bubbles rise.
 struct PointStream {
     const char* type;
-    double ResearchItem::*total;
-    double ResearchItem::*accrued;
-    double ResearchItem::*spawned;
-    double CharacterRecord::*owed;
+    double ResearchItem::* total;
+    double ResearchItem::* accrued;
+    double ResearchItem::* spawned;
+    double CharacterRecord::* owed;
     bool bringsBugs;
     /// Bubble n of a burst waits (n + firstBeat) beats.
     int firstBeat;

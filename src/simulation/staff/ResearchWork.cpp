@@ -26,8 +26,8 @@ constexpr double CHANCE_TO_PASS_CAP = 0.1;
 
 struct TaughtSkill {
     const char* letter;
-    double ResearchItem::*weight;
-    double CharacterRecord::*factor;
+    double ResearchItem::* weight;
+    double CharacterRecord::* factor;
     bool mayReachCap;
 };
 

@@ -21,8 +21,7 @@ void waitFor(GameApplication& app, const std::function<bool()>& condition, const
 }
 
 void waitForButtons(GameApplication& app) {
-    waitFor(
-        app, [&] { return !app.services.ui.clickLock.isLocked(); }, "the buttons to answer again");
+    waitFor(app, [&] { return !app.services.ui.clickLock.isLocked(); }, "the buttons to answer again");
 }
 
 void repeatWhile(const std::function<bool()>& isOpen, const std::function<void()>& act) {
@@ -53,8 +52,7 @@ void readPage(GameApplication& app) {
 }
 
 void answerDialog(GameApplication& app, int option) {
-    waitFor(
-        app, [&] { return isDialogOpen(app); }, "the dialog");
+    waitFor(app, [&] { return isDialogOpen(app); }, "the dialog");
     readPage(app);
     waitForButtons(app);
     const std::vector<SceneObject*> buttons = app.findAll(OPTION);
@@ -72,8 +70,7 @@ void readTutorial(GameApplication& app) {
 
 void readMessages(GameApplication& app, int option) {
     const auto hasMessage = [&] {
-        waitFor(
-            app, [&] { return !app.isShown(OPENING_CARD); }, "a card to open");
+        waitFor(app, [&] { return !app.isShown(OPENING_CARD); }, "a card to open");
         return isTutorialOpen(app) || isDialogOpen(app);
     };
     repeatWhile(hasMessage, [&] { isTutorialOpen(app) ? readTutorial(app) : answerDialog(app, option); });
@@ -88,8 +85,7 @@ bool openCard(GameApplication& app) {
     const SceneObject* opening = app.tryFind(OPENING_CARD);
     if (!opening)
         return false;
-    waitFor(
-        app, [&] { return !opening->isActiveInHierarchy(); }, "the card to open");
+    waitFor(app, [&] { return !opening->isActiveInHierarchy(); }, "the card to open");
     return true;
 }
 

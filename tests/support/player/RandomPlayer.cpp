@@ -29,7 +29,7 @@ constexpr double PAUSES[]{0, 0, 0, 0.1, 0.3, 0.6, 0.6};
 constexpr double WAITS[]{1, 2, 4, 8, 12};
 constexpr Vec2 WINDOW_SIZES[]{{1334, 750}, {1920, 1080}, {667, 375}, {1024, 768}, {2560, 1080}, {700, 1000}};
 constexpr const char* TEXTS[]{
-    "Moss",        "\n",     "\b\b\b\b",  " ",   "{0}{1} {[COST_TAG]}",
+    "Moss",        "\n",      "\b\b\b\b",  " ",   "{0}{1} {[COST_TAG]}",
     "<b>&amp;</i", "Żółć 🚀", "\"\\/..%s", "{n}", "A very long name that goes on and on and on and on"};
 
 /// The controls that lead on, and those that lead out of a screen. Of those in reach, a player takes the first.

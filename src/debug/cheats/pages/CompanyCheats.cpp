@@ -58,7 +58,7 @@ Company* CompanyCheatPage::company() const {
     return services.gameManager.company.get();
 }
 
-Event<>& CompanyCheatPage::follow(Event<> Company::*event) {
+Event<>& CompanyCheatPage::follow(Event<> Company::* event) {
     Relay& relay = relays.emplace_back();
     const auto subscribe = onCompany([&relay, event](Company& running) {
         relay.toCompany = (running.*event).subscribe([&relay] { relay.changed(); });

@@ -24,7 +24,7 @@ protected:
     }
 
     /// An event that repeats one of the company's, whichever company is running, and is raised when that changes.
-    Event<>& follow(Event<> Company::*event);
+    Event<>& follow(Event<> Company::* event);
 
     RulesServices& services;
 

@@ -26,7 +26,7 @@ constexpr int LEVEL_WITH_OWN_CUPS = 2;
 /// The number of a pair of hands, and the colour that it takes while thinking.
 struct Hands {
     int look = 1;
-    Color GameConfig::*tint = nullptr;
+    Color GameConfig::* tint = nullptr;
 };
 
 struct HandsOfHead {

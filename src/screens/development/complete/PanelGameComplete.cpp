@@ -48,7 +48,7 @@ constexpr double VOLUME_POINT_COUNT = 0.7;
 constexpr double VOLUME_BONUS = 0.3;
 
 /// The first game has nothing to beat.
-bool isNewBest(const Game& game, int Game::*points, const Company& company) {
+bool isNewBest(const Game& game, int Game::* points, const Company& company) {
     return !company.gameLog.empty() && std::ranges::none_of(company.gameLog, [&](const GamePtr& earlier) {
         return (*earlier).*points > game.*points;
     });
@@ -224,7 +224,7 @@ Routine PanelGameComplete::AnimationCoroutine() {
 }
 
 void PanelGameComplete::countPoints() {
-    const auto count = [this](WidgetBadgeNewBest& badge, int Game::*points) {
+    const auto count = [this](WidgetBadgeNewBest& badge, int Game::* points) {
         badge.AnimateCountUp(game().*points, BADGE_COUNT_DURATION, isNewBest(game(), points, services.company()),
                              AnimationSpeedMod());
     };

@@ -163,8 +163,7 @@ void PanelSaveGamesView::showLoadView(const std::vector<SaveGameData>& saves) {
 void PanelSaveGamesView::addLoadRow(const SaveGameData& save) {
     WidgetSaveSlot& row = CreateElement(save);
     const auto load = [this, save] {
-        services.gameManager.ReloadGameUsingSlotData(
-            save, [this] { CloseAndContinueGame(); }, loadFailureHandler());
+        services.gameManager.ReloadGameUsingSlotData(save, [this] { CloseAndContinueGame(); }, loadFailureHandler());
     };
     row.button.SetCallback([this, slot = save.slot, load] {
         if (acceptsLoadClick())
@@ -187,8 +186,7 @@ void PanelSaveGamesView::addFreeSlotRow(const std::vector<SaveGameData>& saves) 
 
 void PanelSaveGamesView::LoadSlot(const std::string& slot) {
     if (acceptsLoadClick())
-        services.gameManager.ReloadGameUsingSlotId(
-            slot, [this] { CloseAndContinueGame(); }, loadFailureHandler());
+        services.gameManager.ReloadGameUsingSlotId(slot, [this] { CloseAndContinueGame(); }, loadFailureHandler());
 }
 
 void PanelSaveGamesView::LoadFromJson(const std::string& json) {
