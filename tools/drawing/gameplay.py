@@ -246,13 +246,12 @@ def strategy():
         for column in range(-1, 9):
             x, y = (column + row % 2 / 2) * side * math.sqrt(3) + 8, row * side * 1.5 + 14
             shore = x / WIDTH + y / HEIGHT
-            kind = (
-                "sea"
-                if shore < 0.42 or shore > 1.72
-                else "sand"
-                if shore < 0.58
-                else chance.choice(("grass", "grass", "wood", "grass", "hill"))
-            )
+            if shore < 0.42 or shore > 1.72:
+                kind = "sea"
+            elif shore < 0.58:
+                kind = "sand"
+            else:
+                kind = chance.choice(("grass", "grass", "wood", "grass", "hill"))
             corners = [
                 (x + side * math.sin(turn * math.pi / 3), y - side * math.cos(turn * math.pi / 3)) for turn in range(6)
             ]
