@@ -55,6 +55,21 @@ public:
     void ErrorServices(std::string_view message) const { Error(User::Services, message); }
     void ErrorBalancing(std::string_view message) const { Error(User::Balancing, message); }
 
+    // Log on a channel that is still free for a new use.
+    void InfoSpareA(std::string_view message) const { Info(User::SpareA, message); }
+    void InfoSpareB(std::string_view message) const { Info(User::SpareB, message); }
+    void InfoSpareC(std::string_view message) const { Info(User::SpareC, message); }
+    void InfoSpareD(std::string_view message) const { Info(User::SpareD, message); }
+    void InfoSpareF(std::string_view message) const { Info(User::SpareF, message); }
+    void InfoSpareG(std::string_view message) const { Info(User::SpareG, message); }
+    void InfoSpareH(std::string_view message) const { Info(User::SpareH, message); }
+    void WarnSpareF(std::string_view message) const { Warn(User::SpareF, message); }
+    void WarnSpareG(std::string_view message) const { Warn(User::SpareG, message); }
+    void WarnSpareH(std::string_view message) const { Warn(User::SpareH, message); }
+    void ErrorSpareF(std::string_view message) const { Error(User::SpareF, message); }
+    void ErrorSpareG(std::string_view message) const { Error(User::SpareG, message); }
+    void ErrorSpareH(std::string_view message) const { Error(User::SpareH, message); }
+
     // Keep a level of this logger out of the engine's log. The log file still gets it.
     bool IsDebugEnabled = true;
     bool IsInfoEnabled = true;

@@ -146,9 +146,23 @@ TEST_F(LocalizationTest, LabelsKeepTheirTextsWhenAFileIsUnusable) {
     }
 }
 
+TEST_F(LocalizationTest, LabelsMayComeInAnotherFormat) {
+    write("text/languages/translations_english.json", "Play");
+    Loca loca;
+    loca.JsonSerializer = [](std::string_view text) {
+        LocaData table;
+        table.SetOrReplace("play", {std::string(text)});
+        return table;
+    };
+    EXPECT_FALSE(loca.IsInitialLoadFinished());
+    loca.SwitchLanguageAndReloadFromDisk(English);
+    EXPECT_TRUE(loca.IsInitialLoadFinished());
+    EXPECT_EQ(loca.Get("play"), "Play");
+}
+
 TEST(Loca, AMissingLabelShowsItsCodeAndIsNotedOnce) {
     Loca loca;
-    EXPECT_EQ(loca.GetWithDesignerTextAndComment("play", "Play"), "play");
+    EXPECT_EQ(loca.GetWithDesignerText("play", "Play"), "play");
     EXPECT_EQ(loca.GetWithDesignerTextAndComment("play", "Start"), "play");
     EXPECT_EQ(loca.MissingTranslations().TryGetValue("play"), "Play");
 }
@@ -171,6 +185,25 @@ TEST(Languages, MapToCodesAndBack) {
     EXPECT_EQ(GetIsoWithLocale(Spanish), "en-US");
     EXPECT_EQ(FromLocale("zh_TW"), ChineseTraditional);
     EXPECT_EQ(FromLocale("sw-KE"), Unknown);
+}
+
+TEST(Languages, TakeOtherCodesAndFallbacks) {
+    using namespace LanguageHelper;
+    AddMapping(Latvian, "lg");
+    EXPECT_EQ(GetIsoCode(Latvian), "lg");
+    EXPECT_EQ(GetExtendedSystemLanguage("lg"), Latvian);
+    EXPECT_EQ(GetExtendedSystemLanguage("lv"), Latvian);
+    AddMapping(Latvian, "lv");
+
+    const std::string isoCode = std::exchange(FallbackIsoCode, "fr");
+    const std::string isoWithLocale = std::exchange(FallbackIsoAndLocaleCode, "fr-FR");
+    const auto language = std::exchange(FallbackExtendedSystemLanguage, French);
+    EXPECT_EQ(GetIsoCode(Unknown), "fr");
+    EXPECT_EQ(GetIsoWithLocale(Spanish), "fr-FR");
+    EXPECT_EQ(GetExtendedSystemLanguage("xx"), French);
+    FallbackIsoCode = isoCode;
+    FallbackIsoAndLocaleCode = isoWithLocale;
+    FallbackExtendedSystemLanguage = language;
 }
 
 TEST(ShippedTexts, EveryOfferedLanguageLoadsAndHasAName) {

@@ -22,10 +22,12 @@ struct LoggerTest : testing::Test {
 
 TEST_F(LoggerTest, NamesTheClassAndTheChannels) {
     logger.InfoDefault("one");
+    logger.WarnSpareG("spare");
     logger.Info(User::Services | User::Default, "two");
     logger.Info(User::All, "");
     logger.Info(User{65536} | User::Default, "four");
-    EXPECT_THAT(log.lines, ElementsAre("[bwk::Studio](Default): one", "[bwk::Studio](Default, Services): two",
+    EXPECT_THAT(log.lines, ElementsAre("[bwk::Studio](Default): one", "[bwk::Studio](SpareG): spare",
+                                       "[bwk::Studio](Default, Services): two",
                                        "[bwk::Studio](All): ", "[bwk::Studio](65538): four"));
 }
 

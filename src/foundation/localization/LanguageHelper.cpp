@@ -4,7 +4,7 @@
 #include "foundation/StringExtensions.h"
 #include "foundation/helpers/Lists.h"
 
-#include <algorithm>
+#include <map>
 #include <span>
 
 namespace bwk::LanguageHelper {
@@ -66,35 +66,59 @@ constexpr Row LANGUAGES[]{
     {Georgian, "Georgian", "ka", "ka-GE"},
 };
 
-/// A column of the language's row, or of the English row where that is blank.
-std::string columnOf(ExtendedSystemLanguage language, std::string_view Row::* column) {
+/// A column of the language's row, or the fallback where that is blank.
+std::string columnOf(ExtendedSystemLanguage language, std::string_view Row::* column, std::string_view fallback) {
     for (const Row& row : LANGUAGES)
         if (row.language == language && !(row.*column).empty())
             return std::string(row.*column);
-    return columnOf(English, column);
+    return std::string(fallback);
 }
 
-ExtendedSystemLanguage findByCode(std::string_view isoCode, ExtendedSystemLanguage fallback) {
-    if (isoCode == "sh")
-        return SerboCroatian;
-    for (const Row& row : LANGUAGES)
-        if (!isoCode.empty() && row.isoCode == isoCode)
-            return row.language;
-    return fallback;
+struct Mappings {
+    Mappings() {
+        // Its older code still leads to it.
+        add(SerboCroatian, "sh");
+        for (const Row& row : LANGUAGES)
+            if (!row.isoCode.empty())
+                add(row.language, std::string(row.isoCode));
+    }
+
+    void add(ExtendedSystemLanguage language, const std::string& isoCode) {
+        codes[language] = isoCode;
+        languages[isoCode] = language;
+    }
+
+    std::map<ExtendedSystemLanguage, std::string> codes;
+    std::map<std::string, ExtendedSystemLanguage, std::less<>> languages;
+};
+
+Mappings& mappings() {
+    static Mappings current;
+    return current;
+}
+
+template <class Table, class Key>
+typename Table::mapped_type valueOr(const Table& table, const Key& key, typename Table::mapped_type fallback) {
+    const auto entry = table.find(key);
+    return entry == table.end() ? fallback : entry->second;
 }
 
 } // namespace
 
+void AddMapping(ExtendedSystemLanguage language, const std::string& isoCode) {
+    mappings().add(language, isoCode);
+}
+
 std::string GetIsoCode(ExtendedSystemLanguage language) {
-    return columnOf(language, &Row::isoCode);
+    return valueOr(mappings().codes, language, FallbackIsoCode);
 }
 
 std::string GetIsoWithLocale(ExtendedSystemLanguage language) {
-    return columnOf(language, &Row::isoWithLocale);
+    return columnOf(language, &Row::isoWithLocale, FallbackIsoAndLocaleCode);
 }
 
 ExtendedSystemLanguage GetExtendedSystemLanguage(std::string_view isoCode) {
-    return findByCode(isoCode, English);
+    return valueOr(mappings().languages, isoCode, FallbackExtendedSystemLanguage);
 }
 
 bool GetIsRightToLeftLanguage(ExtendedSystemLanguage language) {
@@ -102,7 +126,7 @@ bool GetIsRightToLeftLanguage(ExtendedSystemLanguage language) {
 }
 
 std::string GetName(ExtendedSystemLanguage language) {
-    return columnOf(language, &Row::name);
+    return columnOf(language, &Row::name, "English");
 }
 
 std::vector<ExtendedSystemLanguage> GetAllLanguages() {
@@ -123,7 +147,7 @@ ExtendedSystemLanguage FromLocale(std::string_view locale) {
     for (const auto& [deviceCode, language] : DEVICE_CODES)
         if (deviceCode == tag || deviceCode == code)
             return language;
-    return findByCode(code, Unknown);
+    return valueOr(mappings().languages, code, Unknown);
 }
 
 ExtendedSystemLanguage GetDeviceLanguage() {

@@ -73,6 +73,14 @@ std::vector<ExtendedSystemLanguage> GetAllLanguages();
 ExtendedSystemLanguage FromLocale(std::string_view locale);
 ExtendedSystemLanguage GetDeviceLanguage();
 
+// Change the table, for the whole process.
+/// Pairs a language with another code, in both directions.
+void AddMapping(ExtendedSystemLanguage language, const std::string& isoCode);
+// What an unknown language or code counts as.
+inline std::string FallbackIsoCode = "en";
+inline std::string FallbackIsoAndLocaleCode = "en-US";
+inline ExtendedSystemLanguage FallbackExtendedSystemLanguage = ExtendedSystemLanguage::English;
+
 } // namespace LanguageHelper
 
 } // namespace bwk

@@ -13,7 +13,7 @@ namespace {
 
 constexpr Logger logger{"bwk::Loca"};
 
-LocaData readLabelFile(const std::string& name) {
+LocaData readLabelFile(const std::string& name, const std::function<LocaData(std::string_view)>& parse) {
     try {
         const auto text = Assets::tryRead(fmt::format("text/{}.json", name));
         if (!text)
@@ -21,7 +21,7 @@ LocaData readLabelFile(const std::string& name) {
         else if (text->empty())
             logger.ErrorDefault(fmt::format("Couldn't read translations from '{}'.", name));
         else
-            return LocaData::FromJson(*text);
+            return parse(*text);
     } catch (const std::exception& failure) {
         logger.ErrorServices(fmt::format("Unable to parse localizations. {}", failure.what()));
     }
@@ -32,6 +32,7 @@ LocaData readLabelFile(const std::string& name) {
 
 void Loca::SwitchLanguageAndReloadFromDisk(ExtendedSystemLanguage language) {
     CurrentLanguage = language;
+    isInitialLoadFinished = true;
     if (LocaData table = readTranslations(); table.ElementCount() > 0)
         translations = std::move(table);
     else
@@ -85,7 +86,7 @@ std::string Loca::GetWithDesignerTextAndComment(const std::string& code, const s
 LocaData Loca::readTranslations() const {
     logger.InfoDefault("Loca.ReadTranslations()");
     if (TanslationsInMemory.empty())
-        return readLabelFile(LocaFileBaseName());
+        return readLabelFile(LocaFileBaseName(), JsonSerializer);
     LocaData table;
     table.Add(TanslationsInMemory, true);
     return table;

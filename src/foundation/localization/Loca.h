@@ -3,6 +3,7 @@
 #include "foundation/localization/LanguageHelper.h"
 #include "foundation/localization/LocaData.h"
 
+#include <functional>
 #include <map>
 #include <optional>
 #include <string>
@@ -21,7 +22,11 @@ public:
     void SwitchLanguageAndReloadFromDisk(const std::string& languageName);
     /// "german", or "english" when the current language is not supported.
     std::string GUILanguage() const;
+    std::string GameLanguage() const { return GUILanguage(); }
     std::string LocaFileBaseName() const;
+    std::string CurrentLanguageFileTextAsset() const { return LocaFileBaseName(); }
+    /// Whether a language has been chosen yet. Until then every code shows as itself.
+    bool IsInitialLoadFinished() const { return isInitialLoadFinished; }
 
     // Look up a code. The designer's text and the comment only go into `MissingTranslations`.
     std::string Get(const std::string& code);
@@ -29,7 +34,17 @@ public:
     std::string Get(const std::string& code, const std::vector<std::string>& replacements);
     std::string GetWithDesignerTextAndComment(const std::string& code, const std::optional<std::string>& designerText,
                                               const std::optional<std::string>& comment = std::nullopt);
+    std::string GetWithDesignerText(const std::string& code, const std::string& designerText) {
+        return GetWithDesignerTextAndComment(code, designerText);
+    }
+    std::string GetText(const std::string& code, const std::string& designerText) {
+        return GetWithDesignerText(code, designerText);
+    }
+    std::string GetWithComment(const std::string& code, const std::string& comment) {
+        return GetWithDesignerTextAndComment(code, std::nullopt, comment);
+    }
     bool Exists(const std::string& code) const { return translations.ContainsKey(code); }
+    bool ExistsKey(const std::string& code) const { return Exists(code); }
     const LocaData& MissingTranslations() const { return missingTranslations; }
 
     /// The languages that have a file.
@@ -37,12 +52,15 @@ public:
     ExtendedSystemLanguage CurrentLanguage = LanguageHelper::GetDeviceLanguage();
     /// When filled, takes the place of the files.
     std::map<std::string, std::string> TanslationsInMemory;
+    /// Turns the text of a file into its table, and throws if it cannot.
+    std::function<LocaData(std::string_view)> JsonSerializer = LocaData::FromJson;
 
 private:
     LocaData readTranslations() const;
 
     LocaData translations;
     LocaData missingTranslations;
+    bool isInitialLoadFinished = false;
 };
 
 } // namespace bwk
