@@ -1,3 +1,4 @@
+#include "foundation/diagnostics/OnScreenConsole.h"
 #include "foundation/helpers/Lists.h"
 #include "foundation/online/BrowserPerformanceTweaks.h"
 #include "foundation/scene/AnimationDelay.h"
@@ -120,6 +121,24 @@ TEST_F(SceneHelpersTest, TheBrowserTweaksNoteTheScreenAndSwitchVerticalSyncOff) 
     app.frame();
     EXPECT_EQ(tweaks.ScreenRect.size(), TestApplication::SMALL_WINDOW);
     EXPECT_FALSE(isSynced);
+}
+
+TEST_F(SceneHelpersTest, TheConsoleOpensAtItsEndWithStripedLines) {
+    using enum Logger::MessageType;
+    auto& console = app.scene().canvas().spawn<OnScreenConsole>("foundation/OnScreenConsole");
+    EXPECT_FALSE(console.Enabled());
+    for (int i = 0; i < 12; ++i)
+        for (const auto& [type, text] :
+             {std::pair(Warning, "A slider has no handle"), std::pair(Error, "A picture is missing"),
+              std::pair(Debug, "  rocket, in the title"), std::pair(Fatal, "<b>The disk</b> is full")})
+            console.AddLine(text, type);
+    console.ToggleEnabled();
+    app.frame();
+    const auto labels = console.object().componentsInChildren<Label>();
+    EXPECT_THAT(BWKExtensions::map(std::span(labels).first(4), [](const Label* label) { return label->color().hex(); }),
+                ElementsAre("#a6a6a6", "#ffff4d", "#a60000", "#a60000"));
+    EXPECT_EQ(console.object().find("scroll").component<ScrollView>()->normalizedPosition(), 1);
+    app.screenshot("on_screen_console");
 }
 
 TEST_F(SceneHelpersTest, ALabelAnnouncesItselfAndItsEnd) {

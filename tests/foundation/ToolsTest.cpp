@@ -1,7 +1,5 @@
 #include "engine/system/Files.h"
 #include "foundation/diagnostics/ErrorReporter.h"
-#include "foundation/diagnostics/IDevice.h"
-#include "foundation/diagnostics/OnScreenConsole.h"
 #include "foundation/diagnostics/QMProfiler.h"
 #include "foundation/online/IWebClient.h"
 #include "foundation/online/MicrophoneLoopback.h"
@@ -9,17 +7,21 @@
 #include "foundation/online/SocialManager.h"
 #include "foundation/online/Tracking.h"
 #include "foundation/online/WWWCachedTextureLoader.h"
+#include "foundation/online/WebClient.h"
+#include "foundation/toolbox/BoolMatrix.h"
 #include "foundation/toolbox/Caesar.h"
 #include "foundation/toolbox/ComponentContractResolver.h"
 #include "foundation/toolbox/CryptoTools.h"
 #include "foundation/toolbox/CustomRandom.h"
 #include "foundation/toolbox/EncryptedPlayerPrefs.h"
 #include "foundation/toolbox/LocationController.h"
-#include "foundation/toolbox/Matrix.h"
 #include "foundation/toolbox/SerializableDictionaryBase.h"
 #include "foundation/toolbox/TextTools.h"
+#include "foundation/toolbox/VectorTools.h"
 #include "support/ExpectedError.h"
 #include "support/LogCapture.h"
+#include "support/LoopbackServer.h"
+#include "support/SteppedEngine.h"
 
 #include <gmock/gmock.h>
 
@@ -31,10 +33,6 @@ namespace {
 using testing::ElementsAre;
 using testing::Pair;
 
-struct FakeDevice : IDevice {
-    std::string systemInfo(std::string_view item) const override { return "my " + std::string(item); }
-};
-
 struct FakeWeb : IWebClient {
     void send(const HttpRequest& request, std::function<void(const HttpResponse&)> onDone) override {
         requests.push_back(request);
@@ -45,42 +43,37 @@ struct FakeWeb : IWebClient {
     std::function<void(const HttpResponse&)> answer;
 };
 
-TEST(ErrorReporter, PostsOnlyOnceItIsSetUpAndLogsAFailure) {
-    FakeWeb web;
-    const FakeDevice device;
-    ErrorReporter reporter(web, device);
-    const ExpectedError unset("no report URL given");
-    reporter.ReportError("lost");
+struct ErrorReporterTest : testing::Test {
+    ErrorReporterTest() {
+        reporter.reportUrl = "https://reports.example/new";
+        reporter.applicationName = "A&B";
+        reporter.useDeviceNameAsLocation = false;
+    }
 
-    reporter.reportUrl = "https://reports.example/new";
-    reporter.applicationName = "A&B";
+    FakeWeb web;
+    ErrorReporter reporter{web};
+};
+
+TEST_F(ErrorReporterTest, PostsOnlyOnceItIsSetUpAndLogsAFailure) {
+    const ExpectedError unset("no report URL given");
+    ErrorReporter(web).ReportError("lost");
+
     reporter.ReportError("oops");
     ASSERT_EQ(web.requests.size(), 1u);
-    EXPECT_EQ(web.requests[0].address, "https://reports.example/new?application=A%26B&location=my%20deviceName");
+    EXPECT_EQ(web.requests[0].address, "https://reports.example/new?application=A%26B&location=unknown");
     EXPECT_EQ(web.requests[0].body, "details=oops");
 
     const ExpectedError failed("Unable to send error report: offline");
     web.answer({0, "", "offline"});
 }
 
-TEST(OnScreenConsole, OpensAtItsEndWithStripedLines) {
-    struct Recorder : OnScreenConsole::View {
-        float draw(const std::vector<OnScreenConsole::ColoredLine>& lines, float, float scrollPosition) override {
-            for (const auto& line : lines)
-                greens.push_back(line.color.g);
-            return scrolledTo = scrollPosition;
-        }
-        std::vector<float> greens;
-        float scrolledTo = 0;
-    } view;
-    OnScreenConsole console;
-    console.AddLine("failed", Logger::MessageType::Error);
-    console.AddLine("detail", Logger::MessageType::Debug);
-    console.OnGUI(view);
-    console.ToggleEnabled();
-    console.OnGUI(view);
-    EXPECT_THAT(view.greens, ElementsAre(1 - 0.35f, 0.3f, 0.3f));
-    EXPECT_GT(view.scrolledTo, 1e9);
+TEST_F(ErrorReporterTest, TellsWhereAnExceptionWasCaughtAndWhatTheComputerIs) {
+    const std::runtime_error exception("disk full");
+    reporter.ReportError("oops", &exception);
+    EXPECT_THAT(*web.requests.at(0).body, testing::MatchesRegex("details=oops%0A%0Adisk%20full%0A%0A.*_tests.*"));
+    reporter.ReportFullSystemInfo();
+    EXPECT_THAT(*web.requests.at(1).body,
+                testing::ContainsRegex("processorCount%3A%20[1-9].*systemMemorySize%3A%20[1-9]"));
 }
 
 TEST(QMProfiler, ComplainsWhenNoStretchIsOpen) {
@@ -94,8 +87,7 @@ TEST(QMProfiler, ComplainsWhenNoStretchIsOpen) {
 TEST(EncryptedPlayerPrefs, GiveBackEveryScriptButOnlyUnderTheSameSalt) {
     EXPECT_EQ(Caesar::Encrypt(u"\u00C8a", u"d\u0001"), u"-b");
 
-    const FakeDevice device;
-    EncryptedPlayerPrefs prefs(device);
+    EncryptedPlayerPrefs prefs;
     prefs.SetString("имя", "Ёлка ÿ 日本 🚀");
     prefs.SetFloat("volume", 0.1f);
     prefs.SetBool("seen", true);
@@ -103,7 +95,7 @@ TEST(EncryptedPlayerPrefs, GiveBackEveryScriptButOnlyUnderTheSameSalt) {
     EXPECT_EQ(prefs.GetFloat("volume", 1), 0.1f);
     EXPECT_EQ(prefs.GetInt("volume", 7), 7);
     EXPECT_TRUE(prefs.GetBool("seen", false));
-    EXPECT_FALSE(EncryptedPlayerPrefs(device, {.salt = "other"}).GetBool("seen", false));
+    EXPECT_FALSE(EncryptedPlayerPrefs({.salt = "other"}).GetBool("seen", false));
 }
 
 TEST(CryptoTools, KeepTheirFormats) {
@@ -114,40 +106,50 @@ TEST(CryptoTools, KeepTheirFormats) {
         EXPECT_THROW(CryptoTools::DecryptString(damaged, "a"), std::runtime_error);
 }
 
-struct TextureLoaderTest : testing::Test {
-    static std::optional<std::string> encode(const std::string& bytes) {
-        return bytes == "picture" ? std::optional(bytes) : std::nullopt;
-    }
+/// One black point.
+constexpr const char* BITMAP = "P1 1 1 1";
 
+struct TextureLoaderTest : testing::Test {
     void download(WWWCachedTextureLoader& from) {
         from.Download(
-            "https://art.example/a.png", [&](const std::string& png) { results.push_back(png); },
+            url, [&](const std::string& png) { results.push_back(png.substr(1, 3)); },
             [&] { results.push_back("failed"); });
     }
 
+    std::string url = "https://art.example/a.pbm";
     FakeWeb web;
-    WWWCachedTextureLoader loader{web, encode};
+    WWWCachedTextureLoader loader{web};
     std::vector<std::string> results;
 };
 
 TEST_F(TextureLoaderTest, SharesOneRequestAndServesTheNextRunFromDisk) {
     download(loader);
     download(loader);
-    web.answer({200, "picture", {}});
-    WWWCachedTextureLoader nextRun(web, encode);
+    web.answer({200, BITMAP, {}});
+    WWWCachedTextureLoader nextRun(web);
     download(nextRun);
-    EXPECT_THAT(results, ElementsAre("picture", "picture", "picture"));
+    EXPECT_THAT(results, ElementsAre("PNG", "PNG", "PNG"));
     EXPECT_EQ(web.requests.size(), 1u);
 }
 
 TEST_F(TextureLoaderTest, HandsOutOnlyTheBytesThatItHasStored) {
     const ExpectedError unknown("was not found in cache");
-    const std::string url = "https://pictures.example/cover.png";
     EXPECT_EQ(loader.GetCachedTextureBytes(url), "");
-    loader.Download(url, [](const std::string&) {}, [] {});
-    web.answer({200, "picture", {}});
-    EXPECT_EQ(loader.GetCachedTextureBytes(url), "picture");
+    download(loader);
+    web.answer({200, BITMAP, {}});
+    EXPECT_EQ(loader.GetCachedTextureBytes(url).substr(1, 3), "PNG");
     EXPECT_EQ(unknown.count(), 1);
+}
+
+TEST(WebClient, CallsBackInALaterFrame) {
+    const LoopbackServer echo([](const auto& request) { return LoopbackServer::Response{.body = request.body}; });
+    SteppedEngine loop;
+    WebClient web;
+    std::optional<HttpResponse> answer;
+    web.send(HttpRequest::form(echo.address(), {{"a", "b"}}), [&](const HttpResponse& response) { answer = response; });
+    while (!answer)
+        loop.frame();
+    EXPECT_EQ(answer->body, "a=b");
 }
 
 TEST(ToColorSlow, TakesAColourWithOrWithoutItsSign) {
@@ -170,17 +172,26 @@ TEST_F(TextureLoaderTest, CachesNothingButPictures) {
     EXPECT_EQ(web.requests.size(), 2u);
 }
 
-TEST(Tracking, APaymentReachesEveryBackEnd) {
+TEST(Tracking, APaymentReachesEveryBackEndThatHasAToken) {
     struct Client : IAnalyticsClient {
         MOCK_METHOD(void, identify, (const std::string&, const TrackingProperties&));
         MOCK_METHOD(void, track, (const std::string&, const TrackingProperties&));
-    } client;
-    const TrackingProperties expected{{"price", 2.5}, {"currency", "EUR"}, {"productid", "hat"}};
-    EXPECT_CALL(client, track("payment", expected)).Times(2);
+    };
+    const auto createClient = [](const std::string& token) {
+        const TrackingProperties payment{{"price", 2.5}, {"currency", "EUR"}, {"productid", "hat"}};
+        auto client = std::make_unique<Client>();
+        EXPECT_EQ(token, "brindle");
+        EXPECT_CALL(*client, track("payment", payment));
+        return client;
+    };
 
     MultiTrackingImpl tracking;
-    tracking.AddTracking(std::make_shared<AnalyticsClientTrackingImpl>(client));
-    tracking.AddTracking(std::make_shared<AnalyticsClientTrackingImpl>(client));
+    for (int i = 0; i < 3; ++i) {
+        const auto backEnd = std::make_shared<AnalyticsClientTrackingImpl>(createClient);
+        if (i > 0)
+            backEnd->Initialize("brindle");
+        tracking.AddTracking(backEnd);
+    }
     tracking.TrackPayment({"hat", 2.5, "EUR"});
 }
 
@@ -223,6 +234,21 @@ TEST(Containers, ADictionaryForgivesUnevenArrays) {
     EXPECT_EQ(dictionary._values, (std::vector{2, 0}));
 }
 
+TEST(Containers, AreStoredAndReadBack) {
+    SerializableDictionaryBase<int, std::string> names;
+    EXPECT_EQ(Json::write(names), "{}");
+    names.insert({{7, "seven"}, {8, "eight"}});
+    const std::string storedNames = R"({"_keys":[7,8],"_values":["seven","eight"]})";
+    EXPECT_EQ(Json::write(names), storedNames);
+    EXPECT_EQ(Json::read<decltype(names)>(storedNames), names);
+
+    const std::string storedFlags = R"({"matrix":[{"list":[true,false]}],"sizeX":2,"sizeY":1})";
+    const auto flags = Json::read<BoolMatrix>(storedFlags);
+    EXPECT_EQ(flags.ToString(), "([True,False,])");
+    EXPECT_EQ(Json::write(flags), storedFlags);
+    EXPECT_THROW(Json::read<BoolMatrix>(R"({"matrix":[],"sizeX":2,"sizeY":1000000000})"), JsonError);
+}
+
 TEST(Containers, AMatrixRunsRowByRow) {
     Matrix<std::optional<int>> numbers(2, 2);
     numbers(1, 0) = 5;
@@ -239,7 +265,29 @@ TEST(SmallTools, IdsAndSeedsRepeat) {
     EXPECT_EQ(id.size(), 32u);
     EXPECT_EQ(LocationController(file).GetLocationId(), id);
     EXPECT_EQ(CustomRandom(-4).Range(0, 1000), CustomRandom(-4).Range(0, 1000));
-    static_assert(!ComponentContractResolver::ShouldSerialize("transform"));
+}
+
+TEST(ComponentContractResolver, LeavesOutWhatBelongsToTheScene) {
+    struct Lamp {
+        std::string name = "lamp";
+        std::map<std::string, int> rooms{{"name", 3}};
+        void describe(JsonFields& fields) {
+            fields("name", name);
+            fields("rooms", rooms);
+        }
+    };
+    EXPECT_EQ(ComponentContractResolver::Serialize(Lamp()), R"({"rooms":{"name":3}})");
+}
+
+TEST(VectorTools, ChangeOneAxisAndCompare) {
+    using namespace SceneObjectExtensions;
+    EXPECT_EQ(NewSetX({1, 2}, 5), (Vec2{5, 2}));
+    EXPECT_EQ(NewSetY({1, 2}, 5), (Vec2{1, 5}));
+    EXPECT_EQ(GetScaled({1, 2}, {3, 4}), (Vec2{3, 8}));
+    EXPECT_TRUE(Approximately0(-1e-45f));
+    EXPECT_FALSE(Approximately0(1e-40f));
+    EXPECT_TRUE(Contains2D({0, 0, 2, 2}, {2, 0}));
+    EXPECT_FALSE(Contains2D({0, 0, 2, 2}, {2, -1}));
 }
 
 TEST(SmallTools, ReadAndWriteTexts) {

@@ -1,48 +1,29 @@
 #include "foundation/diagnostics/ErrorReporter.h"
 
+#include "engine/system/Desktop.h"
+#include "engine/system/Machine.h"
 #include "foundation/Logger.h"
-#include "foundation/diagnostics/IDevice.h"
 #include "foundation/online/IWebClient.h"
+#include "foundation/toolbox/DeviceHelpers.h"
 
+#include <execinfo.h>
 #include <fmt/format.h>
+
+#include <cstdlib>
 
 namespace bwk {
 namespace {
 
 constexpr Logger logger{"bwk::ErrorReporter"};
 
-constexpr const char* SYSTEM_INFO_ITEMS[]{"deviceModel",
-                                          "deviceName",
-                                          "deviceType",
-                                          "deviceUniqueIdentifier",
-                                          "graphicsDeviceID",
-                                          "graphicsDeviceName",
-                                          "graphicsDeviceVendor",
-                                          "graphicsDeviceVendorID",
-                                          "graphicsDeviceVersion",
-                                          "graphicsMemorySize",
-                                          "graphicsPixelFillrate",
-                                          "graphicsShaderLevel",
-                                          "maxTextureSize",
-                                          "npotSupport",
-                                          "operatingSystem",
-                                          "processorCount",
-                                          "processorType",
-                                          "supportedRenderTargetCount",
-                                          "supports3DTextures",
-                                          "supportsAccelerometer",
-                                          "supportsComputeShaders",
-                                          "supportsGyroscope",
-                                          "supportsImageEffects",
-                                          "supportsInstancing",
-                                          "supportsLocationService",
-                                          "supportsRenderTextures",
-                                          "supportsRenderToCubemap",
-                                          "supportsShadows",
-                                          "supportsStencil",
-                                          "supportsVertexPrograms",
-                                          "supportsVibration",
-                                          "systemMemorySize"};
+/// An exception keeps no trace of its own, so this one leads to where it was caught and reported.
+std::string stackTrace() {
+    constexpr int MOST_CALLS = 64;
+    std::array<void*, MOST_CALLS> calls{};
+    const int count = backtrace(calls.data(), MOST_CALLS);
+    const std::unique_ptr<char*, decltype(&std::free)> lines(backtrace_symbols(calls.data(), count), &std::free);
+    return lines ? fmt::to_string(fmt::join(std::span(lines.get(), count), "\n")) : "";
+}
 
 void logOutcome(const HttpResponse& response) {
     if (response.error)
@@ -63,17 +44,26 @@ void ErrorReporter::ReportError(const std::string& message, const std::exception
         return;
     }
 
-    const std::string location = useDeviceNameAsLocation ? device.systemInfo("deviceName") : "unknown";
+    const std::string location = useDeviceNameAsLocation ? Machine::name() : "unknown";
     const std::string address = fmt::format("{}?application={}&location={}", reportUrl,
                                             HttpRequest::escape(applicationName), HttpRequest::escape(location));
-    const std::string details = exception ? fmt::format("{}\n\n{}", message, exception->what()) : message;
+    const std::string details =
+        exception ? fmt::format("{}\n\n{}\n\n{}", message, exception->what(), stackTrace()) : message;
     web.send(HttpRequest::form(address, {{"details", details}}), logOutcome);
 }
 
 void ErrorReporter::ReportFullSystemInfo() {
+    const std::pair<const char*, std::string> items[]{{"deviceModel", Machine::model()},
+                                                      {"deviceName", Machine::name()},
+                                                      {"deviceType", "Desktop"},
+                                                      {"deviceUniqueIdentifier", DeviceHelpers::DeviceId()},
+                                                      {"operatingSystem", Desktop::operatingSystem()},
+                                                      {"processorCount", std::to_string(Machine::processorCount())},
+                                                      {"processorType", Machine::processorType()},
+                                                      {"systemMemorySize", std::to_string(Machine::memoryMegabytes())}};
     std::string description = "System Info\n\n";
-    for (const char* item : SYSTEM_INFO_ITEMS)
-        description += fmt::format("{}: {}\n", item, device.systemInfo(item));
+    for (const auto& [key, value] : items)
+        description += fmt::format("{}: {}\n", key, value);
     ReportError(description);
 }
 

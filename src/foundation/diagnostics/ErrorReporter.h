@@ -5,15 +5,15 @@
 
 namespace bwk {
 
-class IDevice;
 class IWebClient;
 
 /// Posts error reports to a server. The outcome is logged; nothing is retried.
 class ErrorReporter {
 public:
-    ErrorReporter(IWebClient& web, const IDevice& device) : web(web), device(device) {}
+    explicit ErrorReporter(IWebClient& web) : web(web) {}
 
     void ReportError(const std::string& message, const std::exception* exception = nullptr);
+    /// Describes the computer.
     void ReportFullSystemInfo();
 
     std::string reportUrl;
@@ -22,7 +22,6 @@ public:
 
 private:
     IWebClient& web;
-    const IDevice& device;
 };
 
 } // namespace bwk

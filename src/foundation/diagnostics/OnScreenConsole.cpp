@@ -1,12 +1,12 @@
 #include "foundation/diagnostics/OnScreenConsole.h"
 
+#include "engine/canvas/widgets/Label.h"
+
 #include <algorithm>
-#include <limits>
 
 namespace bwk {
 namespace {
 
-constexpr float BOTTOM_MARGIN = 30;
 /// Every other line is dimmed, which shows where a long message ends.
 constexpr float EVEN_LINE_SHADE = 0.35f;
 
@@ -25,22 +25,18 @@ Color lineColor(Logger::MessageType type, float shade, Color previous) {
 
 } // namespace
 
-void OnScreenConsole::SetEnabled(bool flag) {
-    enabled = flag;
-    if (enabled)
-        scrollPosition = std::numeric_limits<float>::max();
+void OnScreenConsole::AddLine(const std::string& message, Logger::MessageType type) {
+    const bool isEven = lines.children().size() % 2 == 0;
+    lastColor = lineColor(type, isEven ? EVEN_LINE_SHADE : 0, lastColor);
+    auto& label = lines.spawn<Label>(line);
+    label.setPlainText(message);
+    label.setColor(lastColor);
 }
 
-void OnScreenConsole::OnGUI(View& view) {
-    if (!enabled)
-        return;
-    std::vector<ColoredLine> colored;
-    Color color;
-    for (const Line& line : lines) {
-        color = lineColor(line.type, colored.size() % 2 == 0 ? EVEN_LINE_SHADE : 0, color);
-        colored.push_back({line.message, color});
-    }
-    scrollPosition = view.draw(colored, BOTTOM_MARGIN, scrollPosition);
+void OnScreenConsole::SetEnabled(bool flag) {
+    setActive(flag);
+    if (flag)
+        scroll.setNormalizedPosition(1);
 }
 
 } // namespace bwk

@@ -18,16 +18,17 @@ void MultiTrackingImpl::TrackPayment(const PaymentTrackingInfo& payment) {
 }
 
 void AnalyticsClientTrackingImpl::IdentifyUser(const std::string& userId, const TrackingProperties& properties) {
-    client.identify(userId, properties);
+    if (client)
+        client->identify(userId, properties);
 }
 
 void AnalyticsClientTrackingImpl::TrackEvent(const std::string& name, const TrackingProperties& properties) {
-    client.track(name, properties);
+    if (client)
+        client->track(name, properties);
 }
 
 void AnalyticsClientTrackingImpl::TrackPayment(const PaymentTrackingInfo& payment) {
-    client.track("payment",
-                 {{"price", payment.Price}, {"currency", payment.Currency}, {"productid", payment.ProductId}});
+    TrackEvent("payment", {{"price", payment.Price}, {"currency", payment.Currency}, {"productid", payment.ProductId}});
 }
 
 } // namespace bwk

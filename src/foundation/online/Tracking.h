@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <map>
 #include <memory>
 #include <string>
@@ -39,7 +40,7 @@ private:
     std::vector<std::shared_ptr<ITracking>> implementations;
 };
 
-/// The client of an analytics service, already holding its token.
+/// The client of an analytics service.
 class IAnalyticsClient {
 public:
     virtual ~IAnalyticsClient() = default;
@@ -48,17 +49,23 @@ public:
     virtual void track(const std::string& event, const TrackingProperties& properties) = 0;
 };
 
-/// The back end for such a client.
+/// The back end for such a client. Until it has been initialised it drops what it is told.
 class AnalyticsClientTrackingImpl : public ITracking {
 public:
-    explicit AnalyticsClientTrackingImpl(IAnalyticsClient& client) : client(client) {}
+    /// Makes a client that reports under a company's token.
+    using ClientFactory = std::function<std::unique_ptr<IAnalyticsClient>(const std::string& companyToken)>;
+
+    explicit AnalyticsClientTrackingImpl(ClientFactory createClient) : createClient(std::move(createClient)) {}
+
+    void Initialize(const std::string& token) { client = createClient(token); }
 
     void IdentifyUser(const std::string& userId, const TrackingProperties& properties) override;
     void TrackEvent(const std::string& name, const TrackingProperties& properties) override;
     void TrackPayment(const PaymentTrackingInfo& payment) override;
 
 private:
-    IAnalyticsClient& client;
+    ClientFactory createClient;
+    std::unique_ptr<IAnalyticsClient> client;
 };
 
 } // namespace bwk

@@ -1,6 +1,7 @@
 #include "foundation/online/WWWCachedTextureLoader.h"
 
 #include "engine/system/Files.h"
+#include "engine/system/Png.h"
 #include "engine/system/Preferences.h"
 #include "foundation/CommonExtensions.h"
 #include "foundation/Logger.h"
@@ -16,10 +17,20 @@ namespace {
 constexpr Logger logger{"bwk::WWWCachedTextureLoader"};
 constexpr auto INDEX_KEY = "CachedTexturesDictionary";
 
+std::optional<std::string> pictureOf(const std::string& url, const HttpResponse& response) {
+    if (response.error) {
+        logger.ErrorServices(fmt::format("Unable to download texture: {} - error: {}", url, *response.error));
+        return std::nullopt;
+    }
+    auto png = Png::encode(response.body);
+    if (!png)
+        logger.ErrorDefault(fmt::format("The given url ({}) didn't point to a valid texture.", url));
+    return png;
+}
+
 } // namespace
 
-WWWCachedTextureLoader::WWWCachedTextureLoader(IWebClient& web, PngEncoder encodePng)
-    : web(web), encodePng(std::move(encodePng)) {
+WWWCachedTextureLoader::WWWCachedTextureLoader(IWebClient& web) : web(web) {
     const auto index = nlohmann::json::parse(Preferences::getString(INDEX_KEY), nullptr, /*allow_exceptions=*/false);
     if (!index.is_object())
         return;
@@ -76,24 +87,12 @@ void WWWCachedTextureLoader::finishDownload(const std::string& url, const HttpRe
     }
 }
 
-std::optional<std::string> WWWCachedTextureLoader::pictureOf(const std::string& url,
-                                                             const HttpResponse& response) const {
-    if (response.error) {
-        logger.ErrorServices(fmt::format("Unable to download texture: {} - error: {}", url, *response.error));
-        return std::nullopt;
-    }
-    auto png = encodePng(response.body);
-    if (!png)
-        logger.ErrorDefault(fmt::format("The given url ({}) didn't point to a valid texture.", url));
-    return png;
-}
-
 std::optional<std::string> WWWCachedTextureLoader::readFromCache(const std::string& url) {
     const auto entry = cachedPathsByUrl.find(url);
     if (entry == cachedPathsByUrl.end())
         return std::nullopt;
     if (const auto bytes = Files::read(entry->second))
-        if (auto png = encodePng(*bytes))
+        if (auto png = Png::encode(*bytes))
             return png;
     cachedPathsByUrl.erase(entry);
     return std::nullopt;

@@ -16,12 +16,10 @@ struct HttpResponse;
 /// Downloads pictures and keeps them in the data folder, with an index in the preferences.
 class WWWCachedTextureLoader {
 public:
-    /// Gives a picture of any format as PNG, or nothing if the bytes are no picture.
-    using PngEncoder = std::function<std::optional<std::string>(const std::string& bytes)>;
     using DownloadSuccessDelegate = std::function<void(const std::string& png)>;
     using DownloadErrorDelegate = std::function<void()>;
 
-    WWWCachedTextureLoader(IWebClient& web, PngEncoder encodePng);
+    explicit WWWCachedTextureLoader(IWebClient& web);
 
     /// Answers from the cache if it can. Downloads of one address share their request.
     void Download(const std::string& url, DownloadSuccessDelegate onSuccess, DownloadErrorDelegate onError);
@@ -35,12 +33,10 @@ private:
     };
 
     void finishDownload(const std::string& url, const HttpResponse& response);
-    std::optional<std::string> pictureOf(const std::string& url, const HttpResponse& response) const;
     std::optional<std::string> readFromCache(const std::string& url);
     void addToCache(const std::string& url, const std::string& png);
 
     IWebClient& web;
-    PngEncoder encodePng;
     std::map<std::string, std::string> cachedPathsByUrl;
     std::map<std::string, std::vector<Waiter>> waitersByUrl;
     Lifetime lifetime;

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "foundation/json/Json.h"
+
 #include <algorithm>
 #include <string_view>
 
@@ -34,6 +36,14 @@ constexpr std::string_view UNSERIALIZED_MEMBERS[]{"gameObject",
 
 constexpr bool ShouldSerialize(std::string_view member) {
     return std::ranges::find(UNSERIALIZED_MEMBERS, member) == std::ranges::end(UNSERIALIZED_MEMBERS);
+}
+
+/// Takes those members out of an object that is written already. What the others hold stays whole.
+std::string WithoutSceneMembers(std::string_view json);
+
+template <class T>
+std::string Serialize(const T& component, const JsonContext& context = {}) {
+    return WithoutSceneMembers(Json::write(component, context));
 }
 
 } // namespace bwk::ComponentContractResolver

@@ -2,9 +2,9 @@
 
 #include "engine/system/Preferences.h"
 #include "engine/system/Unicode.h"
-#include "foundation/diagnostics/IDevice.h"
 #include "foundation/toolbox/Caesar.h"
 #include "foundation/toolbox/CryptoTools.h"
+#include "foundation/toolbox/DeviceHelpers.h"
 
 #include <fmt/format.h>
 
@@ -24,8 +24,9 @@ Number parseOr(const std::optional<std::string>& text, Number fallback) {
 
 } // namespace
 
-EncryptedPlayerPrefs::EncryptedPlayerPrefs(const IDevice& device, ScrambleSettings chosen)
-    : settings(std::move(chosen)), passphrase(Unicode::toUtf16(CryptoTools::MD5(device.DeviceId() + settings.salt))) {}
+EncryptedPlayerPrefs::EncryptedPlayerPrefs(ScrambleSettings chosen)
+    : settings(std::move(chosen)),
+      passphrase(Unicode::toUtf16(CryptoTools::MD5(DeviceHelpers::DeviceId() + settings.salt))) {}
 
 std::optional<std::string> EncryptedPlayerPrefs::GetString(const std::string& key) const {
     const std::string stored = Preferences::getString(storedKey(key));

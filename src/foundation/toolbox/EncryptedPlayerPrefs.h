@@ -5,8 +5,6 @@
 
 namespace bwk {
 
-class IDevice;
-
 struct ScrambleSettings {
     std::string salt = "!w1nt3rf0xj4ckd4wl1ngqu3z!";
     // Turn these off to read the preferences file while developing.
@@ -17,7 +15,7 @@ struct ScrambleSettings {
 /// Preferences that are stored scrambled for one device. This deters casual editing; it keeps no secrets.
 class EncryptedPlayerPrefs {
 public:
-    explicit EncryptedPlayerPrefs(const IDevice& device, ScrambleSettings settings = {});
+    explicit EncryptedPlayerPrefs(ScrambleSettings settings = {});
 
     // Read. An entry that is missing, empty or not a number gives the default.
     std::optional<std::string> GetString(const std::string& key) const;

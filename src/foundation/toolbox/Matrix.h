@@ -56,6 +56,4 @@ private:
     std::vector<Cell> cells;
 };
 
-using BoolMatrix = Matrix<bool>;
-
 } // namespace bwk

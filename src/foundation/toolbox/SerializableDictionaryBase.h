@@ -1,12 +1,14 @@
 #pragma once
 
+#include "foundation/json/JsonFields.h"
+
 #include <map>
 #include <optional>
 #include <vector>
 
 namespace bwk {
 
-/// A map that is stored as two parallel arrays, for formats whose keys can only be texts.
+/// A map with keys of any kind. JSON holds it as two parallel arrays, `{"_keys": [...], "_values": [...]}`.
 template <typename Key, typename Value>
 class SerializableDictionaryBase : public std::map<Key, Value> {
 public:
@@ -32,6 +34,16 @@ public:
             for (std::size_t i = 0; i < keys.size(); ++i)
                 (*this)[keys[i]] = i < values.size() ? values[i] : Value();
         }
+        dropArrays();
+    }
+
+    void describe(JsonFields& fields) {
+        if (fields.writing())
+            OnBeforeSerialize();
+        fields.whenSet("_keys", _keys);
+        fields.whenSet("_values", _values);
+        if (fields.reading())
+            OnAfterDeserialize();
         dropArrays();
     }
 
