@@ -13,15 +13,14 @@
 
 namespace bwk {
 
-/// A new company and hand-made games, whose every fit is 1 so that figures can be worked out on paper.
+/// A new company and hand-made games, whose figures can be worked out on paper. No two fits are equal: for an action
+/// game for everyone the topic has 0.9 and 0.8, and the platform 0.95 and 1.1.
 class MarketTest : public testing::Test {
 protected:
     MarketTest() {
         // The first trend is drawn on demand, which would shift the draws that a test looks ahead at.
         services.gameTrends.getSettings(company());
-        company().seed = 7;
-        company().randomCalled = 0;
-        company().restartRandom();
+        headless.resetLuck();
         company().notifications.clear();
     }
 
@@ -33,6 +32,8 @@ protected:
         made->id = made->name = id;
         made->techLevel = techLevel;
         made->startAmount = made->unitsSold = 1;
+        made->genreWeightings = {0.7, 0.6, 1, 0.9, 0.8, 0.6};
+        made->audienceWeightings = {0.8, 0.9, 1};
         made->published = {1, 1, 1};
         made->platformRetireDate = Date{99, 1, 1};
         return made;
@@ -47,7 +48,8 @@ protected:
         game.unitPrice = Sales::getUnitPrice(game);
         game.genre = &services.gameGenre.Action;
         game.topic = std::make_shared<TopicType>();
-        game.topic->genreWeightings = {1, 1, 1, 1, 1, 1};
+        game.topic->genreWeightings = {0.9, 0.6, 1, 0.7, 0.8, 0.6};
+        game.topic->audienceWeightings = {0.9, 0.8, 1};
         game.platforms = {platform("Box")};
         return game;
     }

@@ -50,9 +50,30 @@ protected:
 TEST_F(ReviewsTest, TheScoreIsTheWeighedPointsOverTheBarrier) {
     Game& game = soundGame(25);
     game.bugs = 7;
-    setBarrier(56);
-    // 70 points count half, gain a fifth and lose 8 % to the bugs: 38.64 of 56.
-    EXPECT_FLOAT_EQ(rate(), 6.9F);
+    game.bonusScore = 0.25;
+    setBarrier(42);
+    // 70 points count half, gain a fifth and lose 8 % to the bugs, 5 % to the platform and 20 % to the
+    // audience: 29.3664 of 42.
+    EXPECT_FLOAT_EQ(rate(), 6.992F + 0.25F);
+}
+
+TEST_F(ReviewsTest, EveryFitCounts) {
+    const auto pointsOf = [this](const std::function<void(Game&)>& adjust) {
+        Game& game = soundGame(25);
+        adjust(game);
+        return appraise(game).rawScore();
+    };
+    EXPECT_NEAR(pointsOf([](Game&) {}), 42 * 0.95 * 0.8, 1e-9);
+    EXPECT_NEAR(pointsOf([](Game& game) { game.targetAudience = "mature"; }), 42 * 0.95, 1e-9);
+    EXPECT_NEAR(pointsOf([](Game& game) { game.platforms[0]->genreWeightings.reset(); }), 42 * 0.8, 1e-9);
+    // More work to go round leaves no strong focus.
+    EXPECT_NEAR(pointsOf([](Game& game) { game.gameSize = "medium"; }), 35 / 1.2 * 0.95 * 0.95 * 0.8, 1e-9);
+    EXPECT_NEAR(pointsOf([](Game& game) { game.platforms = {platform("Old", 3), platform("New", 5)}; }),
+                35 * 0.95 * 0.95 * 0.8 * 0.9, 1e-9);
+    // Forty of each kind of point are too little technology for an action game.
+    EXPECT_NEAR(pointsOf([](Game& game) { game.designPoints = game.technologyPoints = 40; }), 40 * 0.95 * 0.8, 1e-9);
+    company().flags.trends = TrendSettings{1e9, TrendType{"genre", "Action", "", "Action"}};
+    EXPECT_NEAR(pointsOf([](Game&) {}), 42 * 0.95 * 0.8 * 1.2, 1e-9);
 }
 
 TEST_F(ReviewsTest, FocusMovesTheQuality) {
@@ -61,10 +82,11 @@ TEST_F(ReviewsTest, FocusMovesTheQuality) {
         bool mmo;
         double quality;
     };
-    // Engine, AI and graphics matter to an action game; story, dialogues and world do not.
+    // Engine, AI and graphics matter to an action game; story, dialogues and world do not. An MMO also needs a perfect
+    // topic.
     const Case cases[] = {
         {{}, false, -0.15},
-        {{}, true, -0.3},
+        {{}, true, -0.45},
         {{{"Engine", 0.5}, {"AI", 0.5}}, false, 0.2},
         {{{"Engine", 0.5}, {"Graphic", 0.1}}, false, -0.05},
         {{{"Engine", 0.5}, {"Dialogs", 0.5}}, false, 0},
@@ -103,8 +125,14 @@ TEST_F(ReviewsTest, ConsolesOfDifferentGenerationsCostPointsAndThePCDoesNot) {
 
 TEST_F(ReviewsTest, APoorTopicHalvesWhatLiesAboveSix) {
     soundGame(25).topic->genreWeightings = {0.7, 1, 1, 1, 1, 1};
-    setBarrier(50);
+    setBarrier(38);
     EXPECT_FLOAT_EQ(rate(), 7.2F); // From 8.4.
+}
+
+TEST_F(ReviewsTest, APlatformWhoseOwnersAreOfAnotherAgeKeepsAGameFromTheTop) {
+    soundGame(25).platforms.front()->audienceWeightings = {1, 0.6, 1};
+    setBarrier(38);
+    EXPECT_FLOAT_EQ(rate(), 5.04F); // From 8.4.
 }
 
 TEST_F(ReviewsTest, AWellMadeFlopIsLiftedAndASlumpLowersTheRecord) {
@@ -114,24 +142,24 @@ TEST_F(ReviewsTest, AWellMadeFlopIsLiftedAndASlumpLowersTheRecord) {
     setBarrier(210);
     const double luck = nextDraws(1)[0];
 
-    // Six for the team and a half for each of two strengths.
-    EXPECT_FLOAT_EQ(rate(), 7 - luck);
-    EXPECT_DOUBLE_EQ(game.flags.scoreWithoutBrackets, 2);
-    EXPECT_DOUBLE_EQ(company().lastTopScore, 42);
+    // Six for the team and a half for each of two strengths, less a fifth for the audience.
+    EXPECT_FLOAT_EQ(rate(), 6.8 - luck);
+    EXPECT_DOUBLE_EQ(game.flags.scoreWithoutBrackets, 1.52);
+    EXPECT_DOUBLE_EQ(company().lastTopScore, 31.92);
 }
 
 TEST_F(ReviewsTest, EarlyTensAreDampedAndTheThirdTopScoreIsPerfect) {
     soundGame(25);
     EXPECT_THAT(rate(), AllOf(Ge(8.5), Lt(8.96)));
     EXPECT_EQ(company().topScoreAchievements, 1);
-    EXPECT_DOUBLE_EQ(company().lastTopScore, 42);
+    EXPECT_DOUBLE_EQ(company().lastTopScore, 31.92);
 
     company().topScoreAchievements = 2;
     company().lastTopScoreWeek.reset();
     company().lastTopScoreIncrease = 0;
-    setBarrier(46);
+    setBarrier(35);
     soundGame(25);
-    EXPECT_EQ(rate(), 10); // From 9.13.
+    EXPECT_EQ(rate(), 10); // From 9.12.
 }
 
 TEST_F(ReviewsTest, TheBarrierClimbsToItsTargetAfterARecord) {

@@ -41,32 +41,32 @@ protected:
 
 TEST_F(SalesTest, ReachGrowsWithScoreFansAndAPublisher) {
     Game& game = newGame();
-    EXPECT_EQ(reach(game, 5)[0], 56'666);
-    EXPECT_EQ(reach(game, 10)[0], 552'820);
-    EXPECT_EQ(reach(game, 5, 1000)[0], 57'166);
+    EXPECT_EQ(reach(game, 5)[0], 62'333);
+    EXPECT_EQ(reach(game, 10)[0], 608'102);
+    EXPECT_EQ(reach(game, 5, 1000)[0], 62'833);
 
     game.gameSize = "medium";
     game.flags.royaltyRate = 0.1;
-    EXPECT_EQ(reach(game, 5, 40'000)[0], (113'333 + 30'000) * 10);
-    EXPECT_EQ(reach(game, 5, 400'000)[0], 113'333 * 10);
+    EXPECT_EQ(reach(game, 5, 40'000)[0], (124'666 + 30'000) * 10);
+    EXPECT_EQ(reach(game, 5, 400'000)[0], 124'666 * 10);
 }
 
 TEST_F(SalesTest, StrongerConsolesCountLessAndOneWithoutTechnologyCountsFully) {
     Game& game = newGame();
     game.platforms = {platform("Old", 4), platform("New", 8), platform("Homemade", 0)};
-    // 0.7, half of 0.4 and 0.3 of five million, of whom 1.1333 % hear of the game.
+    // 0.7, half of 0.4 and 0.3 of five million, of whom 1.2467 % hear of the game.
     const auto [old, modern, homemade] = reach(game, 5);
-    EXPECT_EQ(old, 39'666);
-    EXPECT_EQ(modern, 11'333);
-    EXPECT_NEAR(homemade, 17'000, 1);
+    EXPECT_EQ(old, 43'633);
+    EXPECT_EQ(modern, 12'466);
+    EXPECT_NEAR(homemade, 18'700, 1);
 }
 
 TEST_F(SalesTest, HypeBackfiresOnAGameThatFallsShortOfBoldClaims) {
     Game& game = newGame();
     game.hypePoints = 250;
-    EXPECT_NEAR(reach(game, 7)[0], 85'733 + 50'000, 1);
+    EXPECT_NEAR(reach(game, 7)[0], 94'306 + 50'000, 1);
     game.flags.interviewHyped.emplace().decision = true;
-    EXPECT_EQ(reach(game, 7)[0], 85'733 - 15'003);
+    EXPECT_EQ(reach(game, 7)[0], 94'306 - 16'503);
 }
 
 TEST_F(SalesTest, TheLaunchFixesIncomeFansAndRank) {
@@ -76,11 +76,58 @@ TEST_F(SalesTest, TheLaunchFixesIncomeFansAndRank) {
     const auto draws = nextDraws(2);
     sales.calculateSales(company(), game);
 
-    // The market's 48,533 and four tenths of the 1,550,000 fans who count.
-    const double players = 668'533;
+    // The market's 53,386 and four tenths of the 1,550,000 fans who count.
+    const double players = 673'386;
     EXPECT_EQ(game.totalSalesCash, 7 * std::floor(players * (0.32 + 0.2 * draws[0])));
     EXPECT_NEAR(game.fansChangeTarget, -300'000 * draws[1], 1e-6);
     EXPECT_EQ(game.initialSalesRank, Sales::NOT_IN_CHARTS);
+}
+
+TEST_F(SalesTest, TheLaunchFollowsFromScoreMarketFansAndTerms) {
+    struct Case {
+        const char* size;
+        double score;
+        int year;
+        int officeLevel;
+        std::int64_t fans;
+        std::function<void(Game&)> adjust;
+        double cash;
+        double newFans;
+        double rank;
+    };
+    const auto onTwoConsoles = [](Game& game) { game.platforms = {platform("Old", 4), platform("New", 8)}; };
+    const auto sharedWithPublisher = [](Game& game) { game.flags.royaltyRate = 0.1; };
+    const auto online = [](Game& game) { game.flags.mmo = true; };
+    const auto tooSoon = [](Game& game) { game.flags.sequelsTooClose = true; };
+    const auto pirated = [this](Game&) { company().flags.pirateMode = true; };
+    const auto protectedWell = [this](Game& game) {
+        company().flags.pirateMode = true;
+        protect(game, 4);
+    };
+    const Case cases[] = {
+        {"small", 6.5, 1, 1, 1'000, [](Game&) {}, 318'206, 199, 64},
+        {"medium", 8.2, 8, 3, 2'000'000, onTwoConsoles, 11'182'809, 103'250.778, 15},
+        {"large", 7.5, 10, 4, 300'000, sharedWithPublisher, 22'994'678, 19'666.086, 30},
+        {"aaa", 9.4, 20, 4, 500'000, online, 24'024'971.7, 38'598.477, 7},
+        {"medium", 9.4, 5, 2, 500'000, online, 12'480'248, 40'439.477, 7},
+        {"small", 8, 2, 1, 100'000, tooSoon, 913'206, -1'136.695, 16},
+        {"medium", 7, 6, 2, 100'000, pirated, 346'489, 10'115.114, 19},
+        {"medium", 7, 6, 2, 100'000, protectedWell, 1'290'575, 8'117.046, 39},
+    };
+    for (const Case& launch : cases) {
+        SCOPED_TRACE(testing::Message() << launch.size << ' ' << launch.cash);
+        headless.jumpToWeek((launch.year - 1) * 48);
+        company().currentLevel = launch.officeLevel;
+        company().setFans(launch.fans);
+        Game& game = newGame(launch.size);
+        game.score = launch.score;
+        launch.adjust(game);
+        headless.resetLuck();
+        sales.calculateSales(company(), game);
+        EXPECT_NEAR(game.totalSalesCash, launch.cash, 0.1);
+        EXPECT_NEAR(game.fansChangeTarget, launch.newFans, 0.001);
+        EXPECT_EQ(game.initialSalesRank, launch.rank);
+    }
 }
 
 TEST_F(SalesTest, EachWeekPaysWhatTheWeekBeforeWorkedOut) {
@@ -141,21 +188,29 @@ TEST_F(SalesTest, AnMMOSellsUntilItIsStoppedAndAbsorbsItsPacks) {
 TEST_F(SalesTest, CopyProtectionHelpsWhileItIsUpToDate) {
     struct Case {
         int strength;
+        double score;
+        float gameLength;
         int fit;
-        double least;
-        double most;
+        double share;
     };
+    // A new version is due every five years, and sooner in a longer game.
+    const Case cases[] = {{0, 5, 1, 0, 0.7537},     {4, 5, 1, -1, 0.4537},  {6, 5, 1, 1, 0.0962},
+                          {8, 5, 1, 2, 0},          {0, 9.6, 1, 0, 0.9237}, {4, 9.6, 1, -1, 0.6237},
+                          {6, 9.6, 1, 1, 0.2962},   {8, 9.6, 1, 2, 0.1962}, {6, 7.5, 1.4F, -1, 0.6037},
+                          {8, 7.5, 1.4F, 1, 0.2462}};
     company().flags.pirateMode = true;
     headless.jumpToWeek(11 * 48);
-    for (const Case& drm : {Case{0, 0, 0.6, 0.8}, {4, -1, 0.3, 0.5}, {6, 1, 0.05, 0.15}, {8, 2, 0, 0.05}}) {
+    for (const Case& drm : cases) {
+        SCOPED_TRACE(testing::Message() << drm.strength << ' ' << drm.score);
         Game& game = newGame();
         if (drm.strength != 0)
             protect(game, drm.strength);
-        const PiracyPenalty piracy = sales.calculatePiracyPenalty(company(), game, 5);
+        headless.manager.flags.gameLengthModifier = drm.gameLength;
+        headless.resetLuck();
+        const PiracyPenalty piracy = sales.calculatePiracyPenalty(company(), game, drm.score);
         EXPECT_EQ(piracy.hasDrm, drm.strength != 0);
         EXPECT_EQ(game.flags.drmStrength, drm.fit);
-        EXPECT_GE(piracy.piracyFactor, drm.least);
-        EXPECT_LE(piracy.piracyFactor, drm.most);
+        EXPECT_NEAR(piracy.piracyFactor, drm.share, 1e-4);
     }
 }
 
@@ -163,7 +218,7 @@ TEST_F(SalesTest, PiratesTakeTheirShareAndNoneOfNothing) {
     company().flags.pirateMode = true;
     Game& game = newGame();
     game.score = 5;
-    const double honestUnits = std::floor(56'666 * (0.4 + 0.2 * nextDraws(1)[0]));
+    const double honestUnits = std::floor(62'333 * (0.4 + 0.2 * nextDraws(1)[0]));
     sales.calculateSales(company(), game);
     EXPECT_NEAR(game.flags.piracyRate, 70, 10);
     EXPECT_NEAR(game.totalSalesCash / 7, honestUnits * (1 - game.flags.piracyRate / 100), 3);

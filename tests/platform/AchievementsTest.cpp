@@ -9,6 +9,7 @@
 #include "platform/achievements/AchievementMapping.h"
 #include "platform/telemetry/AnalyticsServiceProvider.h"
 #include "simulation/records/company/EngineType.h"
+#include "simulation/staff/Recruitment.h"
 #include "support/HeadlessGame.h"
 #include "support/UnreliablePlatform.h"
 
@@ -143,6 +144,14 @@ TEST_F(AchievementsTest, EachConditionHoldsFromItsThresholdOn) {
         company().staff.resize(1);
         cases[index].first();
         EXPECT_EQ(newlyEarned(), cases[index].second) << "case " << index;
+    }
+}
+
+TEST_F(AchievementsTest, FamousTakesAFamousHire) {
+    for (const bool isFamous : {false, true}) {
+        Recruitment::startSearch(game->services, 1, 0.3, "");
+        Recruitment::hire(game->services, {.name = "Ada Quill", .isFamous = isFamous});
+        EXPECT_EQ(newlyEarned(), isFamous ? Ids{"hireSomeoneFamous"} : Ids{});
     }
 }
 

@@ -16,7 +16,8 @@ protected:
         offer.id = game.services.genericContracts.id;
         offer.name = "Sign painting";
         offer.size = "small";
-        offer.requiredD = offer.requiredT = points;
+        offer.requiredD = points;
+        offer.requiredT = 1.5 * points;
         offer.weeksToFinish = weeks;
         offer.payment = 20'000;
         offer.penalty = -5'000;
@@ -44,7 +45,10 @@ protected:
 
 TEST_F(ContractWorkTest, AJobDoneInTimeIsPaid) {
     game.manager.startContract(job(8, 6));
+    const auto contract = game.manager.currentContract;
     ASSERT_TRUE(game.advanceUntil([&] { return !game.manager.currentContract; }, 5));
+    EXPECT_EQ(contract->visualDRemaining, 0);
+    EXPECT_EQ(contract->visualTRemaining, 0);
     game.advanceWeeks(1);
     EXPECT_EQ(earnings(), 20'000);
     EXPECT_EQ(game.ui.timesShown("signed off on the job"), 1);

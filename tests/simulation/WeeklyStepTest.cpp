@@ -129,6 +129,25 @@ TEST(Debt, IsWarnedOfOnceAndEndsInBankruptcy) {
     EXPECT_EQ(game.ui.timesShown("Your bank account is in the red"), 1);
 }
 
+TEST(Debt, ABiggerStudioMayOverdrawMore) {
+    for (const auto& [level, limit, words] :
+         {std::tuple{1, 50e3, "up to 50K"}, {2, 200e3, "up to 200K"}, {3, 200e3, "up to 200K"}, {4, 2e6, "up to 2M"}}) {
+        HeadlessGame game;
+        Company& company = game.company();
+        company.currentLevel = level;
+        company.flags.bailoutAmount = 1;
+        company.setCash(-limit);
+        game.manager.checkGameOver();
+        EXPECT_THAT(company.notifications.at(company.notifications.size() - 1)->text, testing::HasSubstr(words));
+        game.manager.checkGameOver();
+        EXPECT_EQ(game.controller.screen, StandInController::MAIN_SCREEN) << level;
+        company.setCash(-limit - 1);
+        game.manager.checkGameOver();
+        game.frame();
+        EXPECT_EQ(game.controller.screen, "GameStateBankruptcy") << level;
+    }
+}
+
 TEST(Debt, NothingComesBetweenBankruptcyAndThePlayersAnswer) {
     HeadlessGame game;
     game.company().flags.bailoutAmount = 1;

@@ -63,7 +63,10 @@ CharacterPtr HeadlessGame::hire(int level, double skill) {
         ++person->slot;
     person->id = "employee" + std::to_string(person->slot);
     person->name = "Employee " + std::to_string(person->slot);
-    person->designFactor = person->technologyFactor = person->speedFactor = person->researchFactor = skill;
+    person->designFactor = 1.2 * skill;
+    person->technologyFactor = skill;
+    person->speedFactor = 0.9 * skill;
+    person->researchFactor = 0.8 * skill;
     person->qualityFactor = level / 5.0;
     person->experience = LevelCalculator::getXpForIntLevel(level);
     person->salary = level * Character::BASE_SALARY_PER_LEVEL;
@@ -73,6 +76,12 @@ CharacterPtr HeadlessGame::hire(int level, double skill) {
     company().staff.push_back(person);
     person->startAnimations();
     return person;
+}
+
+void HeadlessGame::resetLuck() {
+    company().seed = 7;
+    company().randomCalled = 0;
+    company().restartRandom();
 }
 
 void HeadlessGame::frame() {

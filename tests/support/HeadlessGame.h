@@ -62,8 +62,11 @@ public:
     void foundCompany();
     Company& company() { return services.company(); }
     Character& boss() { return *company().staff.front(); }
-    /// Adds a rested employee of that level, with every skill at that factor.
+    /// Adds a rested employee of that level. The factor is that of their technology skill; no two skills are equal.
     CharacterPtr hire(int level = 2, double skill = 0.7);
+
+    /// From here the company's random numbers are 0.0763, 0.2273, 0.7799, 0.3190, 0.4384, 0.9782 and so on.
+    void resetLuck();
 
     // Time.
     void frame();
