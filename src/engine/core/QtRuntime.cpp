@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 
+#include <QFont>
 #include <QGuiApplication>
 #include <QThread>
 #include <QThreadPool>
@@ -47,9 +48,15 @@ void start(bool offscreen) {
     static char name[] = "brindlewick";
     static char* arguments[] = {name, nullptr};
     static int argumentCount = 1;
-    new QGuiApplication(argumentCount, arguments);
-    // NOLINTNEXTLINE(clang-analyzer-cplusplus.NewDeleteLeaks): the application lives until the process ends.
+    // Thread-local objects go before any static one, and Qt must end while its own static objects still stand.
+    thread_local const QGuiApplication application(argumentCount, arguments);
     QGuiApplication::setQuitOnLastWindowClosed(false);
+#if QT_VERSION >= QT_VERSION_CHECK(6, 8, 0)
+    // Lato has two sets of line heights, and only its older releases say that the smaller ones count.
+    QFont font;
+    font.setStyleStrategy(QFont::PreferTypoLineMetrics);
+    QGuiApplication::setFont(font);
+#endif
     // Qt adopts the user's C locale, under which "0.5" might no longer read as a number.
     std::setlocale(LC_NUMERIC, "C");
     qInstallMessageHandler(forwardToLog);
