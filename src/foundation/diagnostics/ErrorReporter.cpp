@@ -9,7 +9,10 @@
 #include <execinfo.h>
 #include <fmt/format.h>
 
+#include <array>
 #include <cstdlib>
+#include <memory>
+#include <span>
 
 namespace bwk {
 namespace {

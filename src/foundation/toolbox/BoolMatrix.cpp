@@ -1,5 +1,7 @@
 #include "foundation/toolbox/BoolMatrix.h"
 
+#include <algorithm>
+
 namespace bwk {
 
 void BoolMatrix::describe(JsonFields& fields) {

@@ -3,14 +3,13 @@
 #include "debug/cheats/CheatService.h"
 #include "engine/core/Engine.h"
 #include "engine/system/Desktop.h"
+#include "engine/system/Machine.h"
 #include "foundation/helpers/Lists.h"
 #include "foundation/localization/LocalizationService.h"
 #include "screens/menus/saves/PanelSaveGamesView.h"
 #include "shell/GameController.h"
 
 #include <fmt/format.h>
-#include <sys/utsname.h>
-#include <unistd.h>
 
 #include <limits>
 
@@ -22,23 +21,20 @@ constexpr int TARGET_FPS_MAX = 144;
 constexpr float TARGET_FPS_SPAN = TARGET_FPS_MAX - TARGET_FPS_MIN;
 
 std::string SystemInfoString() {
-    constexpr long MEGABYTE = 1024 * 1024;
-    utsname system{};
-    uname(&system);
     return fmt::format("Battery Level: n/a\n"
                        "Battery Status: n/a\n"
-                       "Device Model: n/a\n"
+                       "Device Model: {}\n"
                        "Device Name: {}\n"
                        "Device Type: Desktop\n"
-                       "Device UID: n/a\n"
+                       "Device UID: {}\n"
                        "Operating System: {}\n"
                        "Processor Type: {}\n"
                        "Memory Size: {}\n"
                        "Accelerometer Support: False\n"
                        "Gyroscope Support: False\n"
                        "Vibration Support: False\n",
-                       system.nodename, Desktop::operatingSystem(), system.machine,
-                       sysconf(_SC_PHYS_PAGES) * sysconf(_SC_PAGESIZE) / MEGABYTE);
+                       Machine::model(), Machine::name(), Machine::id(), Desktop::operatingSystem(),
+                       Machine::processorType(), Machine::memoryMegabytes());
 }
 
 } // namespace
