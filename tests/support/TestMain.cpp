@@ -41,13 +41,6 @@ class TestIsolation : public testing::EmptyTestEventListener {
 } // namespace
 } // namespace bwk
 
-// Qt lives until the process ends, and what it holds from its JavaScript heap and font cache looks lost
-// to the leak checker.
-// NOLINTNEXTLINE(bugprone-reserved-identifier): the leak checker looks for this name.
-extern "C" const char* __lsan_default_suppressions() {
-    return "leak:libQt6\nleak:libfontconfig\n";
-}
-
 int main(int argc, char** argv) {
     ::setenv("QT_QPA_PLATFORM", "offscreen", 1);
     ::setenv("ALSOFT_DRIVERS", "none", 0);
