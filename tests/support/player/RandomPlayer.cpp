@@ -62,11 +62,11 @@ void RandomPlayer::act() {
         void (RandomPlayer::*action)();
     };
     static constexpr Habit HABITS[]{
-        {42, &RandomPlayer::tapControl}, {5, &RandomPlayer::tapTwice},    {7, &RandomPlayer::tapAnywhere},
-        {7, &RandomPlayer::tapPerson},   {14, &RandomPlayer::pressOn},    {7, &RandomPlayer::drag},
-        {2, &RandomPlayer::turnWheel},   {4, &RandomPlayer::pressBack},   {3, &RandomPlayer::type},
-        {1, &RandomPlayer::resize},      {1, &RandomPlayer::changeFocus}, {5, &RandomPlayer::wait},
-        {2, &RandomPlayer::look},
+        {40, &RandomPlayer::tapControl}, {5, &RandomPlayer::tapTwice},      {7, &RandomPlayer::tapAnywhere},
+        {7, &RandomPlayer::tapPerson},   {14, &RandomPlayer::pressOn},      {7, &RandomPlayer::drag},
+        {2, &RandomPlayer::turnWheel},   {4, &RandomPlayer::pressBack},     {3, &RandomPlayer::type},
+        {1, &RandomPlayer::resize},      {1, &RandomPlayer::changeFocus},   {5, &RandomPlayer::wait},
+        {2, &RandomPlayer::look},        {2, &RandomPlayer::changeCompany},
     };
     ++actionsByPlace[place()];
     const Habit* habit = HABITS;
@@ -190,6 +190,25 @@ void RandomPlayer::resize() {
     note(fmt::format("resizes the window to {} x {}", size.x, size.y));
     app.canvas().resizeWindow(size);
     app.frame();
+}
+
+/// Sets out for a new game or a saved one, or saves. The whims that follow answer the questions on the way.
+void RandomPlayer::changeCompany() {
+    if (!isInOffice() || !app.isShown("buttonMainMenu"))
+        return tapControl();
+    const std::string command = pick(std::array{"buttonNew", "buttonSave", "buttonLoad", "buttonLoad"});
+    note("opens the menu for " + command);
+    tap(app.find("buttonMainMenu"));
+    app.advance(0.5);
+    const auto tapOneNamed = [this](std::string_view name) {
+        std::vector<SceneObject*> controls = app.tappableControls();
+        std::erase_if(controls, [name](const SceneObject* control) { return !control->name().starts_with(name); });
+        if (!controls.empty())
+            tap(*pick(controls));
+    };
+    tapOneNamed(command);
+    app.advance(0.5);
+    tapOneNamed("slot_");
 }
 
 void RandomPlayer::wait() {

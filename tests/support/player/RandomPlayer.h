@@ -40,6 +40,7 @@ private:
     void type();
     void changeFocus();
     void resize();
+    void changeCompany();
     void wait();
     void look();
 
