@@ -148,6 +148,21 @@ TEST_F(ReviewsTest, AWellMadeFlopIsLiftedAndASlumpLowersTheRecord) {
     EXPECT_DOUBLE_EQ(company().lastTopScore, 31.92);
 }
 
+TEST_F(ReviewsTest, ANewcomerKeepsAGameFromTheExtremes) {
+    Character& newcomer = *headless.hire();
+    newcomer.flags.gamesContributed = 1;
+    for (const auto& [barrier, score] : {std::pair{0.0, 8.22249F}, {210.0, 6.22369F}}) {
+        Game& game = soundGame(25);
+        game.flags.devTime = 1'000;
+        game.flags.staffContribution[newcomer.id] = 1'000;
+        company().lastTopScoreWeek.reset();
+        company().lastTopScoreIncrease = 0;
+        setBarrier(barrier);
+        headless.resetLuck();
+        EXPECT_NEAR(rate(), score, 1e-5);
+    }
+}
+
 TEST_F(ReviewsTest, EarlyTensAreDampedAndTheThirdTopScoreIsPerfect) {
     soundGame(25);
     EXPECT_THAT(rate(), AllOf(Ge(8.5), Lt(8.96)));

@@ -149,6 +149,24 @@ TEST_F(SalesTest, EachWeekPaysWhatTheWeekBeforeWorkedOut) {
     EXPECT_EQ(game.nextSalesRank, 24);
 }
 
+TEST_F(SalesTest, ABiggerGameSellsMoreSlowlyAndAnEventPaysHalfItsBonusAtOnce) {
+    for (const auto& [size, pace] : {std::pair{"small", 1.0}, {"medium", 0.75}, {"large", 0.65}, {"aaa", 0.5}}) {
+        company().gameLog.clear();
+        Game& game = releasedGame(10'000, size);
+        headless.resetLuck();
+        sellOneWeek();
+        EXPECT_EQ(game.nextSalesCash, std::floor(pace * 2'000 * 1.07632));
+    }
+    company().gameLog.clear();
+    Game& hit = releasedGame(10'000);
+    hit.unitsSold = 150'000;
+    headless.resetLuck();
+    const auto draws = nextDraws(20);
+    sellOneWeek();
+    EXPECT_EQ(hit.totalSalesCash, 10'900);
+    EXPECT_EQ(hit.nextSalesCash, std::floor(450 + 2'000 * (1 + draws.at(company().randomCalled - 1))));
+}
+
 TEST_F(SalesTest, APublisherKeepsAllButTheRoyalty) {
     Game& game = releasedGame(11'000'000, "medium");
     game.flags.royaltyRate = 0.1;
@@ -166,8 +184,11 @@ TEST_F(SalesTest, AnMMOSellsUntilItIsStoppedAndAbsorbsItsPacks) {
     sellOneWeek();
     EXPECT_EQ(mmo.nextSalesCash, 10'000);
     EXPECT_EQ(mmo.nextMaintenance, 100 + 3'333);
+    sellOneWeek();
+    EXPECT_EQ(mmo.costs, 3'433);
+    EXPECT_EQ(company().cash(), 70'000 + 10'000 - 3'433);
 
-    for (int week = 0; week < 1400; ++week)
+    for (int week = 1; week < 1400; ++week)
         sellOneWeek();
     EXPECT_FALSE(mmo.flags.isProfitable);
     EXPECT_EQ(mmo.nextMaintenance, std::floor((mmo.currentSalesCash + mmo.nextSalesCash.value()) / 100));

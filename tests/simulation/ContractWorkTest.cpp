@@ -90,6 +90,8 @@ TEST_F(ContractWorkTest, APublishingDealFixesTheConceptAndEndsWithTheGame) {
     EXPECT_FALSE(made->flags.lockedSettings.value().platform);
     EXPECT_EQ(made->flags.royaltyRate, 0.1);
     EXPECT_FALSE(game.manager.currentContract);
+    game.advanceWeeks(4);
+    EXPECT_EQ(game.ui.timesShown("The game meets the required ratings"), 1);
 }
 
 TEST_F(ContractWorkTest, ACancelledDealIsRefunded) {

@@ -48,6 +48,7 @@ TEST_F(StaffWorkTest, ATopicUnderResearchIsNoLongerOnOffer) {
     company.currentLevel = 2;
     game.manager.uiSettings.selectedChar = game.boss().id;
     game.manager.researchTopic(*topic);
+    EXPECT_EQ(company.researchPoints(), 500 - research.ResearchTopicItem->getPointsCost());
     EXPECT_THAT(general.GetTopicsAvailableForResearch(company),
                 testing::AllOf(testing::SizeIs(4), Not(Contains(topic))));
 

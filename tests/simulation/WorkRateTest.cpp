@@ -1,8 +1,11 @@
 #include "catalogue/genres/GameGenre.h"
 #include "catalogue/missions/Missions.h"
+#include "catalogue/research/Research.h"
 #include "catalogue/research/Training.h"
 #include "catalogue/topics/TopicType.h"
 #include "market/contracts/ProjectContract.h"
+#include "simulation/GameExperience.h"
+#include "simulation/staff/Recruitment.h"
 #include "simulation/staff/StaffWork.h"
 #include "support/HeadlessGame.h"
 
@@ -225,6 +228,49 @@ TEST_F(WorkRateTest, JobsEnginesAndResearchFollowFromSkillsAndEnergy) {
     EXPECT_DOUBLE_EQ(employee.currentResearch->progress, 0.14);
 }
 
+TEST_F(WorkRateTest, AGameTeachesByFocusSizeNoveltyAndWorkload) {
+    ResearchItem& step = startWork("Sound", "medium");
+    step.missionType = "mission";
+    step.lastUpdate = 7; // Which seeds the gains.
+    BaseMission& area = *services.missions.findById("Sound");
+    area.percentage = 50;
+    const ResearchItemPtr feature = services.research.mono;
+    feature->showXPGain = true;
+    made->featureLog = {manager.currentFeature};
+    made->features = {feature};
+    made->flags.isNewTopic = true;
+    made->flags.devTime = 1'000;
+    made->flags.staffContribution[employee.id] = 800;
+    employee.flags.workload = 100;
+    employee.experience = 899;
+    game.resetLuck();
+
+    GameExperience(services, *made).credit();
+    EXPECT_NEAR(area.experience, 157.078, 1e-3);
+    EXPECT_NEAR(feature->experience, 295.264, 1e-3);
+    EXPECT_NEAR(employee.Experience(), 899 + 155.815, 1e-3);
+    EXPECT_EQ(employee.salary, 30'000) << "for the new level";
+}
+
+TEST_F(WorkRateTest, ANewcomerBringsTheirOwnSkillsAndTakesUpEveryonesTime) {
+    Recruitment::startSearch(services, 2, 0.3, "");
+    const CharacterPtr newcomer = Recruitment::hire(services, {.name = "Ada Quill",
+                                                               .qualityFactor = 0.65,
+                                                               .technologyFactor = 0.5,
+                                                               .designFactor = 0.6,
+                                                               .researchFactor = 0.7,
+                                                               .speedFactor = 0.8,
+                                                               .salary = 31'000});
+    EXPECT_EQ(newcomer->technologyFactor, 0.5);
+    EXPECT_EQ(newcomer->designFactor, 0.6);
+    EXPECT_EQ(newcomer->researchFactor, 0.7);
+    EXPECT_EQ(newcomer->speedFactor, 0.8);
+    EXPECT_EQ(newcomer->getLevel(), 3);
+    EXPECT_EQ(newcomer->salary, 31'000);
+    EXPECT_EQ(newcomer->efficiency, 0.05);
+    EXPECT_EQ(employee.efficiency, 0.6);
+}
+
 TEST_F(WorkRateTest, TrainingTeachesByItsWeightsUpToItsCap) {
     ResearchItem& course = *services.training.designTraining;
     course.basePoints = 200;
@@ -252,6 +298,13 @@ TEST_F(WorkRateTest, TrainingTeachesByItsWeightsUpToItsCap) {
     EXPECT_EQ(gains(400), "t12 r70 s45 ") << "design is at 420 already";
     employee.finishTraining(&course, manager.gameTime - 10'000);
     EXPECT_EQ(gains(950), "t5 d12 r31 s20 ") << "nobody learns much from the same course twice in a row";
+
+    for (const auto& [skill, points] : {std::pair{"t", 50.0}, {"d", 100.0}, {"r", 150.0}, {"s", 200.0}})
+        employee.applyTrainingUpdate({.p = points, .t = skill});
+    EXPECT_DOUBLE_EQ(employee.technologyFactor, 0.8);
+    EXPECT_DOUBLE_EQ(employee.designFactor, 1.04);
+    EXPECT_DOUBLE_EQ(employee.researchFactor, 0.86);
+    EXPECT_DOUBLE_EQ(employee.speedFactor, 1.03);
 }
 
 } // namespace
