@@ -217,11 +217,19 @@ void chooseConventionBooth(GameApplication& app) {
     await(app, [](GameApplication& game) { return game.screen() == GameStates::GameConventionBooth; });
 }
 
+void beOfferedCreditBeforeALesson(GameApplication& app) {
+    beOfferedCredit(app);
+    const auto lesson = std::make_shared<Notification>("Tutorial", "Banks need interest.");
+    lesson->isOverlayTutorial = lesson->isMandatory = true;
+    send(app, lesson);
+}
+
 constexpr Situation SITUATIONS[] = {
     {"TheBankOffersCredit", beOfferedCredit},
     {"TheCompanyIsBankrupt", goBankrupt},
     {"AStoryOfThreePagesIsDue", receiveLongStory},
     {"ALessonIsOpen", openLesson},
+    {"ALessonWaitsForAnAnswer", beOfferedCreditBeforeALesson},
     {"AShowAsksAFollowUpQuestion", beAskedMoreAboutAShow},
     {"TheConventionBoothsAreOnOffer", chooseConventionBooth},
 };

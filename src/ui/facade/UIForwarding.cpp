@@ -49,7 +49,8 @@ void UI::clearSideNotifications() {
 
 void UI::storeMessages(SaveDataCompany& data) {
     panelInRole<ISideNotifications>().Store(data.sideNotifications);
-    std::ranges::copy(panelInRole<ITutorialOverlay>().unreadPages(), std::back_inserter(data.activeNotifications));
+    // Not on the list of what is due, from which the dialog takes its next message.
+    std::ranges::copy(panelInRole<ITutorialOverlay>().unreadPages(), std::back_inserter(data.notifications));
 }
 
 void UI::loadSideNotifications(const SaveDataSideNotification& data) {

@@ -39,7 +39,7 @@ void repair(CompanyRecord& company) {
 
     // The concept screen is opened afresh by the development state, and a later page by the page before it.
     std::erase_if(company.activeNotifications, [](const NotificationPtr& page) {
-        return page->header == Notification::tagGameDefinition || (!page->isFirstPage && !page->isOverlayTutorial);
+        return page->header == Notification::tagGameDefinition || !page->isFirstPage;
     });
     company.notifications = map(company.notifications, &Notification::load);
     company.activeNotifications = map(company.activeNotifications, &Notification::load);
