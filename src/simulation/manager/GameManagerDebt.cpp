@@ -1,6 +1,7 @@
 #include "events/DecisionNotifications.h"
 #include "events/Notification.h"
 #include "foundation/BWKExtensions.h"
+#include "persistence/AutoSaveService.h"
 #include "simulation/GameFlags.h"
 #include "simulation/GameManager.h"
 #include "simulation/RulesServices.h"
@@ -81,6 +82,8 @@ void GameManager::gameOver() {
         showPendingNotifications();
     } else {
         services.controller.setBankrupt(true);
+        // Whoever then quits while founding the next company comes back to this end, not to an earlier and richer day.
+        services.autoSave.RequestAutoSave(true);
     }
 }
 

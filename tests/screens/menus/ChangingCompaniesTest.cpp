@@ -2,6 +2,7 @@
 #include "catalogue/knowledge/Knowledge.h"
 #include "engine/system/Files.h"
 #include "support/ExpectedError.h"
+#include "support/player/Endings.h"
 
 #include <filesystem>
 
@@ -118,6 +119,20 @@ TEST_F(ChangingCompanies, ABankruptCompanyIsGivenUpWithoutAQuestion) {
     press("buttonNew");
     Player::readWelcome(app());
     EXPECT_NE(savedCash(), 4'321);
+}
+
+TEST_F(ChangingCompanies, ABankruptCompanyStaysSoUntilTheNextIsFounded) {
+    company().flags.bailoutAmount = 1;
+    company().setCash(-60'000);
+    services().gameManager.gameOver();
+    ASSERT_TRUE(app().advanceToScreen(GameStates::Bankruptcy));
+    Player::readBankruptcy(app());
+    press("PanelBankruptcy/buttonNewGame");
+    Player::readWelcome(app());
+
+    launch();
+    Player::tapTitle(app());
+    EXPECT_TRUE(app().advanceToScreen(GameStates::Bankruptcy));
 }
 
 } // namespace
