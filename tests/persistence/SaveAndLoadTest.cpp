@@ -113,6 +113,12 @@ TEST_F(SaveAndLoad, ACompanyWithoutASlotIsAutosavedAndMovesIntoTheFirstThatIsFre
     settle();
 
     forget("3");
+    game->controller.setBankrupt(true);
+    save("auto");
+    load("auto");
+    EXPECT_EQ(company().slot, "") << "a bankrupt company has nothing left to save";
+    game->controller.setBankrupt(false);
+    save("auto");
     restart();
     load("auto");
     EXPECT_EQ(company().cash(), 4'321);

@@ -3,7 +3,6 @@
 #include "config/GameConfig.h"
 #include "engine/system/UnreplayedRandom.h"
 #include "events/Notification.h"
-#include "foundation/BWKExtensions.h"
 #include "foundation/CommonExtensions.h"
 #include "foundation/Logger.h"
 #include "market/contracts/ProjectContract.h"
@@ -14,7 +13,6 @@
 #include "platform/VelmoraSdkMediator.h"
 #include "simulation/BWK.h"
 #include "simulation/GameManager.h"
-#include "simulation/General.h"
 #include "simulation/RulesServices.h"
 #include "simulation/WorkItems.h"
 #include "simulation/ports/IGameController.h"
@@ -74,7 +72,9 @@ void GameManager::continueLoad(SaveData& data, Callback success, const FailureCa
             return true;
         } catch (const std::exception& error) {
             logger.WarnDefault(std::string("Could not initialize loaded game! Exception: ") + error.what());
-            loadInProgress = false;
+            // Half a company must neither be played nor take the whole one's place in the autosave.
+            if (loadInProgress)
+                InvalidateGameSession({});
             InvokeSafeNoWarning(failure, SaveData::CORRUPT_SLOT);
             return false;
         }
@@ -221,7 +221,7 @@ void GameManager::resumeGame() {
     else
         transitionToState(state);
     loadInProgress = false;
-    if (isFounded() && loaded.slot.empty())
+    if (isFounded() && loaded.slot.empty() && !services.controller.isBankrupt())
         moveIntoFreeSlot();
 }
 

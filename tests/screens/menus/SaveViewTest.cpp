@@ -1,6 +1,7 @@
 #include "MenusFixture.h"
 #include "engine/system/Files.h"
 #include "screens/menus/saves/PanelSaveGamesView.h"
+#include "simulation/BWK.h"
 #include "support/ExpectedError.h"
 
 #include <filesystem>
@@ -97,6 +98,26 @@ TEST_F(SaveViewTest, AFailedLoadKeepsTheRunningGame) {
     press("PanelMainMenu/buttonContinue");
     EXPECT_EQ(&company(), running);
     EXPECT_FALSE(services().gameManager.isPaused(true));
+}
+
+TEST_F(SaveViewTest, ALoadThatBreaksOffHalfWayLeavesNoHalfCompany) {
+    saveTo("2");
+    Subscription loading = services().hooks.OnFired.subscribe([](std::string_view key) {
+        if (key == BWK::Saves::LOADED)
+            throw std::runtime_error("torn");
+    });
+    openLoadView();
+    app().tap("slot_2");
+    app().advance(2);
+    ASSERT_TRUE(Player::isDialogOpen(app()));
+    EXPECT_FALSE(services().gameManager.company);
+
+    loading.reset();
+    Player::answerDialog(app());
+    app().advance(0.5);
+    press("PanelMainMenu/buttonContinue");
+    Player::awaitOffice(app());
+    EXPECT_EQ(company().name, "Lantern Games");
 }
 
 TEST_F(SaveViewTest, OnlyAFileThatCannotBeWrittenIsAFailedSave) {

@@ -212,13 +212,9 @@ bool PanelSaveGamesView::acceptsLoadClick() {
 }
 
 std::function<void(const std::string&)> PanelSaveGamesView::loadFailureHandler() {
-    return [this, running = std::weak_ptr(services.gameManager.company)](const std::string& reason) {
-        // A load that breaks off half way has already thrown the running game away.
-        const bool isRunningGameIntact = services.gameManager.company == running.lock();
+    return [this](const std::string& reason) {
         OnButtonClose();
-        SaveFailures::explainFailedLoad(services, reason, [this, isRunningGameIntact] {
-            ChangeStateNoFade(isRunningGameIntact ? GameStates::MainMenu : GameStates::WelcomeNewGame);
-        });
+        SaveFailures::explainFailedLoad(services, reason, [this] { ChangeStateNoFade(GameStates::MainMenu); });
     };
 }
 
