@@ -34,7 +34,6 @@ constexpr double SEQUEL_GAP_WEEKS = 48;
 constexpr double EXPANSION_GAP_WEEKS = 20;
 constexpr double HIT_SCORE = 8;
 constexpr double SAVINGS_TO_START_OVER = 15e6;
-constexpr double SAVINGS_FOR_EXPANSION = 20e6;
 constexpr double PIRATE_SAVINGS = 150'000;
 /// By size of game: the dearest campaign that it earns back.
 constexpr double MARKETING_BUDGETS[]{20'000, 120'000, 600'000, 2'500'000};
@@ -298,7 +297,7 @@ Agenda::Plan Agenda::followUpAGame() {
                game->releaseWeek + EXPANSION_GAP_WEEKS < company.currentWeek;
     });
     if (company.hasResearched(services.research.expansionPack) && !mmos.empty() && mayTry("icon_expansion_pack") &&
-        judgement.canSpare(SAVINGS_FOR_EXPANSION))
+        judgement.canAffordMmo(mmos.back()->GameSize()))
         return errandFor("icon_expansion_pack", mmos.back());
 
     const GameList hits = filter(company.getPossibleGamesForSequel(), [&](const GamePtr& game) {

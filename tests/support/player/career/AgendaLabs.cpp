@@ -21,8 +21,11 @@ constexpr double KEPT_FOR_GAMES = 10e6;
 constexpr double SAVINGS_FOR_FULL_BUDGET = 40e6;
 constexpr double SAVINGS_FOR_CONSOLE = 70e6;
 constexpr double SAVINGS_TO_BUY_INSIGHTS = 50e6;
+constexpr int PLENTY_OF_INSIGHTS = 300;
 constexpr double HARDLY_BEGUN = 0.25;
 constexpr double REPAIR_BUDGET = 0.4;
+/// In a week. Discontented owners cost a console up to half its sales, and with less than this the crew costs more.
+constexpr double SALES_WORTH_REPAIRS = 600'000;
 
 std::string cardOf(int zone) {
     return zone == GameManager::HW_LAB_ZONE ? "labs/hwCard" : "labs/rndCard";
@@ -55,8 +58,9 @@ Agenda::Plan Agenda::runLab(int zone) {
     const ResearchItemPtr project = isFree ? nextLabProject(zone) : nullptr;
     const bool startsConsole = isFree && isHardware && wantsConsole();
     const double budget = labBudget(zone);
-    if (!project && !startsConsole &&
-        std::abs(budget - (isHardware ? company.flags.hwBudget : company.flags.rndBudget)) < 0.15)
+    const double presentBudget = isHardware ? company.flags.hwBudget : company.flags.rndBudget;
+    const bool isCloseEnough = budget > 0 ? std::abs(budget - presentBudget) < 0.15 : presentBudget < 0.01;
+    if (!project && !startsConsole && isCloseEnough)
         return {};
 
     Errand visit{.command = startsConsole ? "icon_console" : project ? "icon_project_start" : ""};
@@ -112,10 +116,14 @@ double Agenda::labBudget(int zone) const {
     if (projectOf(services.gameManager, zone) || nextLabProject(zone) || (isHardware && wantsConsole()))
         return affordable;
     // Without a project, the researchers turn out research points and the engineers repair consoles.
-    if (!isHardware)
-        return (keyResearch() || lacksExperts()) && judgement.canSpare(SAVINGS_TO_BUY_INSIGHTS) ? 1 : 0;
-    const PlatformPtr console = services.company().getLatestCustomConsole();
-    return console && !console->soldOut ? std::min(affordable, REPAIR_BUDGET) : 0;
+    const Company& company = services.company();
+    if (!isHardware) {
+        const bool needsInsights = company.researchPoints() < PLENTY_OF_INSIGHTS && (keyResearch() || lacksExperts());
+        return needsInsights && judgement.canSpare(SAVINGS_TO_BUY_INSIGHTS) ? 1 : 0;
+    }
+    const PlatformPtr console = company.getLatestCustomConsole();
+    const bool isWorthRepairs = console && console->nextSalesCash.value_or(0) > SALES_WORTH_REPAIRS;
+    return isWorthRepairs ? std::min(affordable, REPAIR_BUDGET) : 0;
 }
 
 /// A lab is reached by its card, and the office by dragging the view back.

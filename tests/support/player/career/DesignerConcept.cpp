@@ -35,6 +35,8 @@ constexpr double CASUAL_PENALTY = 0.5;
 constexpr double LICENCE_SHARE_OF_SPARE_CASH = 0.4;
 /// A publisher's audience makes up for a somewhat worse idea than the company's own.
 constexpr double DEAL_TOLERANCE = 0.45;
+/// Its fans make up for a little less.
+constexpr double SHOW_TOLERANCE = 0.6;
 constexpr double SCORE_IN_FORM = 8;
 constexpr double GREAT_FIT = 0.95;
 constexpr double GOOD_FIT = 0.85;
@@ -93,7 +95,7 @@ void Designer::designGame() {
 }
 
 void Designer::considerLicensedShow() {
-    constexpr double CHANCE = 0.15;
+    constexpr double CHANCE = 0.5;
     const Company& company = services.company();
     const auto isMet = [&](const LicencePrerequisite& condition) {
         return condition.prerequisite == EPrerequisite::GameSize
@@ -104,8 +106,16 @@ void Designer::considerLicensedShow() {
         return std::ranges::all_of(show->restrictions.prerequisite, isMet) && judgement.canSpare(5 * show->cost) &&
                std::ranges::none_of(company.gameLog, [&](const GamePtr& made) { return made->LicenseId == show->id; });
     });
-    if (!affordable.empty() && judgement.feelsLike(CHANCE))
-        Player::pickShow(app, affordable[judgement.pick(affordable.size())]->ToTopic()->NameLocalized());
+    if (affordable.empty() || !judgement.feelsLike(CHANCE))
+        return;
+    const MovieLicenceData& show = *affordable[judgement.pick(affordable.size())];
+    Options options = freeOptions(judgement.sizeWithinReach());
+    const double ownPromise = bestIdea(options).second;
+    options.topics = {show.ToTopic()};
+    if (!show.restrictions.genres.empty())
+        options.genres = {services.gameGenre.GetFrom(show.restrictions.genres.front())};
+    if (judgement.isCareless() || bestIdea(options).second > SHOW_TOLERANCE * ownPromise)
+        Player::pickShow(app, options.topics.front()->NameLocalized());
 }
 
 GameSize Designer::chooseSize(const Game& game) const {
@@ -227,7 +237,6 @@ PlatformPtr Designer::chooseSecondPlatform(const Idea& idea, const Options& opti
 
 bool Designer::wantsMmo(const Idea& idea, GameSize size) {
     const Company& company = services.company();
-    const double price = size == GameSize::aaa ? 60e6 : 30e6;
     const auto isRunningMmo = [](const GamePtr& game) { return game->flags.mmo && !game->soldOut; };
     // An MMO pays only if it is a hit, so once the studio has seen one through, it waits until it is in form.
     const bool isInForm = !company.gameLog.empty() && company.gameLog.back()->GameSize() == size &&
@@ -236,7 +245,7 @@ bool Designer::wantsMmo(const Idea& idea, GameSize size) {
                                  return game->flags.isExtensionPack;
                              });
     return size >= GameSize::large && (isInForm || isNewGround) &&
-           std::ranges::none_of(company.gameLog, isRunningMmo) && judgement.canSpare(price) &&
+           std::ranges::none_of(company.gameLog, isRunningMmo) && judgement.canAffordMmo(size) &&
            General::hasEnginePart(*company.engines.back(), *services.research.MMOSupport) &&
            judgement.fit(*idea.topic, idea.genre) > GREAT_FIT;
 }

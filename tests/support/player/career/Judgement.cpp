@@ -30,6 +30,8 @@ struct SizeNeeds {
     std::size_t staff;
     /// For the concept and its features.
     double budget;
+    /// What the whole game costs. It is never spent on anything else, in case the present game flops.
+    double reserve;
     /// Of the latest engine. Reviewers mark down a big game that looks dated.
     int techLevel;
     /// Of the latest engine. Reviewers expect more of a bigger game, and room for features is all that it has more of.
@@ -38,11 +40,11 @@ struct SizeNeeds {
     GameSize size;
 };
 
-constexpr double SMALL_GAME_BUDGET = 30'000;
+constexpr double SMALL_GAME_RESERVE = 30'000;
 constexpr SizeNeeds LARGER_SIZES[]{
-    {&Company::canDevelopAAAGames, 6, 40'000'000, 5, Judgement::WORTH_FOR_AAA, 2, GameSize::aaa},
-    {&Company::canDevelopLargeGames, 5, 4'000'000, 3, 0, 0, GameSize::large},
-    {&Company::canDevelopMediumGames, 2, 350'000, 0, 0, 0, GameSize::medium},
+    {&Company::canDevelopAAAGames, 6, 40'000'000, 40'000'000, 5, Judgement::WORTH_FOR_AAA, 2, GameSize::aaa},
+    {&Company::canDevelopLargeGames, 5, 4'000'000, 10'000'000, 3, 0, 0, GameSize::large},
+    {&Company::canDevelopMediumGames, 2, 350'000, 350'000, 0, 0, 0, GameSize::medium},
 };
 
 /// Nobody retires without having tried.
@@ -125,7 +127,7 @@ double Judgement::spareCash() const {
     if (isCareless())
         return company.cash();
     const SizeNeeds* needs = largestWithinReach(company);
-    const double nextGame = company.currentGame ? 0 : needs ? needs->budget : SMALL_GAME_BUDGET;
+    const double nextGame = needs ? needs->reserve : SMALL_GAME_RESERVE;
     const double debt = company.flags.bailoutAmount > 0 ? company.flags.bailoutPaybackAmount : 0;
     return company.cash() - nextGame - debt - MONTHS_IN_RESERVE * General::getMonthlyCosts(company) +
            SHARE_OF_SALES_COUNTED_ON * salesToCome(company);
