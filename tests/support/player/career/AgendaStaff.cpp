@@ -172,8 +172,12 @@ Agenda::Plan Agenda::spendSparePoints(const CharacterPtr& person, const Research
 }
 
 bool Agenda::canPayFor(const ResearchItem& item, int pointsKept) const {
-    return item.getPointsCost() + (judgement.isCareless() ? 0 : pointsKept) <= services.company().researchPoints() &&
-           judgement.canSpare(item.getResearchCost());
+    const Company& company = services.company();
+    const double price = item.getResearchCost();
+    // What is kept for a medium game may go into learning to make one.
+    const bool isVital = item.id == services.research.MediumSizeGames->id && price < company.cash() / 4;
+    return item.getPointsCost() + (judgement.isCareless() ? 0 : pointsKept) <= company.researchPoints() &&
+           (isVital || judgement.canSpare(price));
 }
 
 Agenda::Plan Agenda::research(const CharacterPtr& person, const ResearchItemPtr& item) {

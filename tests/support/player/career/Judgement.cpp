@@ -41,10 +41,11 @@ struct SizeNeeds {
 };
 
 constexpr double SMALL_GAME_RESERVE = 30'000;
+constexpr double MEDIUM_GAME_RESERVE = 350'000;
 constexpr SizeNeeds LARGER_SIZES[]{
     {&Company::canDevelopAAAGames, 6, 40'000'000, 40'000'000, 5, Judgement::WORTH_FOR_AAA, 2, GameSize::aaa},
     {&Company::canDevelopLargeGames, 5, 4'000'000, 10'000'000, 3, 0, 0, GameSize::large},
-    {&Company::canDevelopMediumGames, 2, 350'000, 350'000, 0, 0, 0, GameSize::medium},
+    {&Company::canDevelopMediumGames, 2, 250'000, MEDIUM_GAME_RESERVE, 0, 0, 0, GameSize::medium},
 };
 
 /// Nobody retires without having tried.
@@ -127,7 +128,10 @@ double Judgement::spareCash() const {
     if (isCareless())
         return company.cash();
     const SizeNeeds* needs = largestWithinReach(company);
-    const double nextGame = needs ? needs->reserve : SMALL_GAME_RESERVE;
+    // Small games do not pay for an office, even while there is no team for a larger one.
+    const double nextGame = needs                      ? needs->reserve
+                            : company.currentLevel > 1 ? MEDIUM_GAME_RESERVE
+                                                       : SMALL_GAME_RESERVE;
     const double debt = company.flags.bailoutAmount > 0 ? company.flags.bailoutPaybackAmount : 0;
     return company.cash() - nextGame - debt - MONTHS_IN_RESERVE * General::getMonthlyCosts(company) +
            SHARE_OF_SALES_COUNTED_ON * salesToCome(company);
