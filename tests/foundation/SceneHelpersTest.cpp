@@ -86,6 +86,9 @@ TEST_F(SceneHelpersTest, APopUpIsPushedBackOntoTheScreen) {
     EXPECT_EQ(clamped({300, 200}, {1200, -50}), (Vec2{1034, 0}));
     EXPECT_EQ(clamped({300, 200}, {-10, 700}), (Vec2{0, 550}));
     EXPECT_EQ(clamped({1434, 850}, {20, 20}), (Vec2{-100, 0}));
+
+    app.canvas().referenceSize = {1600, 1200};
+    EXPECT_EQ(clamped({300, 200}, {1200, -50}), (Vec2{867, 0})) << "a squarer screen fills the middle of the window";
 }
 
 TEST_F(SceneHelpersTest, TheHierarchyIsWalkedInAFixedOrder) {

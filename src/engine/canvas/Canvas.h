@@ -30,8 +30,8 @@ public:
     Vec2 size() const;
     Event<> onResized;
 
-    // The resolution that figures from outside the layouts are given in: 1334 x 750, or 1920 x 1080 on a large display.
-    // Layouts look the same under both.
+    // The screen that pop-ups are kept on, in pixels of its own: 1334 x 750, or 1920 x 1080 on a large display. Layouts
+    // look the same under both.
     Vec2 referenceSize = DESIGN_SIZE;
 
     // The window, in pixels, and the display it is on.

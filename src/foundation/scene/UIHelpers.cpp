@@ -11,8 +11,12 @@
 namespace bwk::BWKExtensions {
 
 void ClampElementToScreen(SceneObject& element) {
-    const Vec2 nearest = element.size() / 2;
-    const Vec2 furthest = Canvas::current().size() - nearest;
+    const Canvas& canvas = Canvas::current();
+    const Vec2 window = canvas.size();
+    const Vec2 reference = canvas.referenceSize;
+    const Vec2 screen = reference * std::min(window.x / reference.x, window.y / reference.y);
+    const Vec2 nearest = (window - screen + element.size()) / 2;
+    const Vec2 furthest = window - nearest;
     const Vec2 center = element.canvasRect().center();
     element.setCanvasCenter(
         {std::min(std::max(center.x, nearest.x), furthest.x), std::max(std::min(center.y, furthest.y), nearest.y)});

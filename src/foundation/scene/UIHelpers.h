@@ -10,7 +10,8 @@ class SceneObject;
 /// Small operations that panels and widgets share.
 namespace BWKExtensions {
 
-/// Moves a pop-up no further than it takes to lie on the screen. One that is too large keeps its top right corner in.
+/// Moves a pop-up no further than it takes to lie on the reference screen (see `Canvas`), which fills the middle of the
+/// window. One that is too large keeps its top right corner in.
 void ClampElementToScreen(SceneObject& element);
 
 /// Hides an object by scaling it to nothing: it keeps its room in a row, and its components keep running.

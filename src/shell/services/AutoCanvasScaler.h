@@ -2,8 +2,8 @@
 
 #include "engine/core/Geometry.h"
 
-/// Chooses the resolution that figures from outside the layouts are measured in. The canvas itself always fits the
-/// window, by its width or by its height.
+/// Chooses the reference screen (see `Canvas`). The canvas itself always fits the window, by its width or by its
+/// height.
 namespace bwk::AutoCanvasScaler {
 
 /// 1920 x 1080 on a display the size of a tablet or more, else 1334 x 750.
