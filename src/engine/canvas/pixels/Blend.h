@@ -29,14 +29,8 @@ inline void fill(std::span<QRgb> pixels, QRgb colour) {
     if (qAlpha(colour) == OPAQUE) {
         std::ranges::fill(pixels, colour);
     } else if (colour != 0) {
-        // The same sum as `over`, but byte by byte, which the compiler does sixteen at a time.
-        const auto remainder = static_cast<std::uint16_t>(OPAQUE - qAlpha(colour));
-        for (std::uint8_t& channel : std::span(reinterpret_cast<std::uint8_t*>(pixels.data()), pixels.size_bytes())) {
-            const auto product = static_cast<std::uint16_t>(channel * remainder + 0x80);
-            channel = static_cast<std::uint8_t>(static_cast<std::uint16_t>(product + (product >> 8)) >> 8);
-        }
         for (QRgb& pixel : pixels)
-            pixel += colour;
+            over(pixel, colour);
     }
 }
 

@@ -9,7 +9,7 @@
 namespace bwk {
 
 /// Private to the engine: a picture at the size it is shown, kept as runs of pixels. The game's art is mostly flat
-/// colour and empty corners, which this way take no room and next to no time.
+/// colour and empty corners, which this way take next to no room.
 class Stamp {
 public:
     static constexpr int LARGEST_SIDE = 8192;

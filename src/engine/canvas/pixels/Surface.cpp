@@ -32,28 +32,6 @@ QPainterPath outlineOf(const RoundedRect& shape) {
     return outline;
 }
 
-/// Only the ends of a row need working out pixel by pixel.
-void fillRow(const RoundedRect& shape, const RoundedRect& hole, QRgb colour, int y, int left, std::span<QRgb> pixels) {
-    const bool hasHole = !hole.rect.isEmpty() && y + 1 > hole.rect.top() && y < hole.rect.bottom();
-    const auto colourAt = [&](int x) {
-        return Blend::faded(colour, toByte(shape.coverage(x, y) - (hasHole ? hole.coverage(x, y) : 0)));
-    };
-    const auto [shapeBegin, shapeEnd] = shape.evenStretch(y);
-    const auto [holeBegin, holeEnd] = (hasHole ? hole : shape).evenStretch(y);
-    const auto [reachBegin, reachEnd] = shape.reach(y);
-    const int first = std::max(reachBegin, left);
-    const int last = std::min(reachEnd, left + static_cast<int>(pixels.size()));
-    if (first >= last)
-        return;
-    const int begin = std::clamp(std::max(shapeBegin, holeBegin), first, last);
-    const int end = std::clamp(std::min(shapeEnd, holeEnd), begin, last);
-
-    for (const auto& [from, to] : {std::pair(first, begin), std::pair(end, last)})
-        for (int x = from; x < to; ++x)
-            Blend::over(pixels[x - left], colourAt(x));
-    Blend::fill(pixels.subspan(begin - left, end - begin), colourAt(begin));
-}
-
 } // namespace
 
 Surface::Surface(QPainter& painter, const QRegion& dirty, const QTransform& toWindow, qreal opacity)
@@ -91,18 +69,13 @@ QImage Surface::drawnSoFar() const {
 }
 
 void Surface::fill(const RoundedRect& shape, const QColor& colour, const RoundedRect& hole) {
-    const bool isSquare = shape.radius <= 0;
-    const bool keepsCornersRound = isSquare || qFuzzyCompare(float(toPixels.m11()), float(toPixels.m22()));
-    if (!isDirect() || !keepsCornersRound) {
-        const QPainterPath outline = outlineOf(shape);
-        preparedPainter().fillPath(hole.rect.isEmpty() ? outline : outline - outlineOf(hole), colour);
-        return;
-    }
-    const RoundedRect outer = inPixels(shape, isSquare);
-    const RoundedRect inner = hole.rect.isEmpty() ? RoundedRect() : inPixels(hole, isSquare);
-    const QRgb shade = Blend::faded(qPremultiply(colour.rgba()), toByte(opacity));
-    forEachRow(outer.rect.toAlignedRect(),
-               [&](int y, int left, std::span<QRgb> pixels) { fillRow(outer, inner, shade, y, left, pixels); });
+    // Where both have the same edge, the two directions cancel each other out to the last smoothed pixel.
+    QPainterPath outline = outlineOf(shape);
+    outline.addPath(outlineOf(hole).toReversed());
+    outline.setFillRule(Qt::WindingFill);
+    QPainter& prepared = preparedPainter();
+    prepared.setRenderHint(QPainter::Antialiasing, shape.radius > 0 || toPixels.isRotating());
+    prepared.fillPath(outline, colour);
 }
 
 void Surface::draw(const QRectF& target, const Stamp& stamp) {
@@ -110,9 +83,15 @@ void Surface::draw(const QRectF& target, const Stamp& stamp) {
         return draw(target, stamp.toImage());
     // Copying whole pixels is both sharper and several times faster than resampling them.
     const QPoint corner = toPixels.map(target.topLeft()).toPoint();
-    forEachRow({corner, stamp.size()}, [&, share = toByte(opacity)](int y, int left, std::span<QRgb> pixels) {
-        stamp.drawRow(y - corner.y(), left - corner.x(), pixels, share);
-    });
+    const QRect area = QRect(corner, stamp.size()) & window->rect();
+    auto* const pixels = reinterpret_cast<QRgb*>(window->bits());
+    const qsizetype stride = window->bytesPerLine() / qsizetype{sizeof(QRgb)};
+    for (const QRect& piece : clip) {
+        const QRect part = piece & area;
+        for (int y = part.top(); y <= part.bottom(); ++y)
+            stamp.drawRow(y - corner.y(), part.left() - corner.x(),
+                          std::span(pixels + y * stride + part.left(), part.width()), toByte(opacity));
+    }
 }
 
 void Surface::draw(const QRectF& target, const QImage& image) {
@@ -123,31 +102,13 @@ bool Surface::isDirect() const {
     return window && toPixels.type() <= QTransform::TxScale && toPixels.m11() > 0 && toPixels.m22() > 0;
 }
 
-RoundedRect Surface::inPixels(const RoundedRect& shape, bool snapped) const {
-    const QRectF area = toPixels.mapRect(shape.rect);
-    return {snapped ? QRectF(nearestPixels(area)) : area, shape.radius * toPixels.m11()};
-}
-
-template <class PaintRow>
-void Surface::forEachRow(const QRect& area, PaintRow paintRow) {
-    if (area.isEmpty())
-        return;
-    const QRect inWindow = area & window->rect();
-    auto* const pixels = reinterpret_cast<QRgb*>(window->bits());
-    const qsizetype stride = window->bytesPerLine() / qsizetype{sizeof(QRgb)};
-    for (const QRect& piece : clip) {
-        const QRect part = piece & inWindow;
-        for (int y = part.top(); y <= part.bottom(); ++y)
-            paintRow(y, part.left(), std::span(pixels + y * stride + part.left(), part.width()));
-    }
-}
-
 QPainter& Surface::preparedPainter() {
     const QTransform pixelsToWindow = windowToPixels.inverted();
     painter.setTransform(pixelsToWindow);
     painter.setClipRegion(clip);
     painter.setTransform(toPixels * pixelsToWindow);
-    painter.setOpacity(opacity);
+    // In whole steps, as stamps are faded, so that what is nearly opaque hides all that is behind it.
+    painter.setOpacity(toByte(opacity) / qreal{Blend::OPAQUE});
     painter.setCompositionMode(QPainter::CompositionMode_SourceOver);
     painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
     return painter;

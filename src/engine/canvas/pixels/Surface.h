@@ -1,13 +1,9 @@
 #pragma once
 
-#include "engine/canvas/pixels/RoundedRect.h"
-
 #include <QColor>
 #include <QImage>
 #include <QRegion>
 #include <QTransform>
-
-#include <span>
 
 class QPainter;
 class QPainterPath;
@@ -16,8 +12,14 @@ namespace bwk {
 
 class Stamp;
 
-/// Private to the engine: what one item paints on, in its own coordinates. Whatever stands upright is written straight
-/// into the window's pixels, with no outline to trace and no empty pixel to visit. The rest goes through the painter.
+/// A rectangle with round corners.
+struct RoundedRect {
+    QRectF rect;
+    qreal radius = 0;
+};
+
+/// Private to the engine: what one item paints on, in its own coordinates. Upright stamps are written straight into the
+/// window's pixels, and the rest goes through the painter.
 class Surface {
 public:
     /// Only `dirty`, in the window's coordinates, is painted.
@@ -35,7 +37,7 @@ public:
     /// The window as far as it has been drawn, not a copy. Null where its pixels cannot be read.
     QImage drawnSoFar() const;
 
-    /// All of `shape` but the hole. Square corners are sharp: such a shape is moved to whole pixels.
+    /// All of `shape` but the hole within it. Square corners are sharp: such a shape is moved to whole pixels.
     void fill(const RoundedRect& shape, const QColor& colour, const RoundedRect& hole = {});
     /// Quick when the stamp has as many pixels as the target.
     void draw(const QRectF& target, const Stamp& stamp);
@@ -43,9 +45,6 @@ public:
 
 private:
     bool isDirect() const;
-    RoundedRect inPixels(const RoundedRect& shape, bool snapped) const;
-    template <class PaintRow>
-    void forEachRow(const QRect& area, PaintRow paintRow);
     QPainter& preparedPainter();
 
     QPainter& painter;
