@@ -8,7 +8,7 @@
 namespace bwk::blank {
 namespace {
 
-using Resources = ShellFixture;
+using LoadingResources = ShellFixture;
 
 TEST(ResourceKeys, ListEachValidOfficeOnceInOrder) {
     std::vector<std::string> expected = ResourceKeys::getLevelResources({2});
@@ -16,10 +16,29 @@ TEST(ResourceKeys, ListEachValidOfficeOnceInOrder) {
 
     const ExpectedError invalid("Invalid id");
     EXPECT_EQ(ResourceKeys::getLevelResources({4, 0, 2, 2}), expected);
-    EXPECT_EQ(ResourceKeys::FindResourceKeyForFieldName("PreviewHead12"), "./images/player/head12.png");
 }
 
-TEST_F(Resources, AHolderShowsItsPictureFromLoadingUntilUnloading) {
+TEST(Resources, AreFoundByKeyBeforeFieldName) {
+    Resources resources;
+    const std::string key = resources.FindResourceKeyForFieldName("PreviewHead12");
+    EXPECT_EQ(key, "./images/player/head12.png");
+    EXPECT_EQ(resources.FindResourceForResourceKey(key), "images/player/head12");
+    EXPECT_EQ(resources.FindResourceKeyForSprite("images/player/head12"), key);
+
+    resources.Add("PreviewDesk").fieldName = "Level4CustomA";
+    EXPECT_EQ(resources["PreviewDesk"]->fieldName, "Level4CustomA");
+    EXPECT_EQ(&resources.Add("PreviewDesk"), resources["Level4CustomA"]);
+
+    resources.AddMissingResources();
+    EXPECT_EQ(resources["Level4CustomA"]->key, "PreviewDesk") << "it was not missing";
+    EXPECT_EQ(resources["Level4CustomB"]->key, ResourceKeys::getLevelResources({4})[1]);
+
+    resources.Clear();
+    const ExpectedError missing("Failed to find resource for fieldName PreviewHead12");
+    EXPECT_EQ(resources.FindResourceKeyForFieldName("PreviewHead12"), "");
+}
+
+TEST_F(LoadingResources, AHolderShowsItsPictureFromLoadingUntilUnloading) {
     app.start();
     const std::string key = "./icons/brand/logo.png";
     SceneObject& room = app.scene().world().createChild("room");
@@ -36,12 +55,13 @@ TEST_F(Resources, AHolderShowsItsPictureFromLoadingUntilUnloading) {
     app.frames(3);
     EXPECT_EQ(callbacks, 3);
     EXPECT_EQ(holder.GetResource(), "icons/brand/logo");
+    EXPECT_TRUE(Picture::isInMemory("icons/brand/logo")) << "before it is first drawn";
 
     services.resourceManager.removeResources({key});
     EXPECT_FALSE(holder.IsLoaded());
 }
 
-TEST_F(Resources, AskingForTheOfficeThatIsLoadedAnswersLaterAndQuietly) {
+TEST_F(LoadingResources, AskingForTheOfficeThatIsLoadedAnswersLaterAndQuietly) {
     app.start();
     int callbacks = 0;
     controller.loadOfficeResources(1, [&] { ++callbacks; });

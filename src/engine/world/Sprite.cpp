@@ -2,6 +2,7 @@
 
 #include "engine/scene/QtValues.h"
 #include "engine/scene/Scene.h"
+#include "engine/system/QtText.h"
 #include "engine/world/SpriteItem.h"
 
 namespace bwk {
@@ -16,6 +17,10 @@ SceneObject& spriteObjectOn(SceneObject& object) {
 } // namespace
 
 Sprite::Sprite() : holder(spriteObjectOn(object())) {}
+
+bool Sprite::load(const std::string& picture) {
+    return PictureStore::load(toQt(picture));
+}
 
 SpriteItem& Sprite::item() const {
     return dynamic_cast<SpriteItem&>(holder.item());

@@ -13,6 +13,9 @@ class Sprite : public Component {
 public:
     Sprite();
 
+    /// Decodes a picture ahead of the first sprite that shows it. False when it does not exist or cannot be read.
+    static bool load(const std::string& picture);
+
     const SpriteFrame& frame() const;
     void setFrame(const SpriteFrame& frame);
 

@@ -23,7 +23,7 @@ public:
             return;
         // Even out of view, or the camera would stumble on reaching it.
         if (newLook.name != look.name && !newLook.region.isEmpty())
-            PictureStore::prepareAtlas(newLook.name);
+            PictureStore::load(newLook.name);
         toWindow = newTransform;
         bounds = newBounds;
         look = newLook;

@@ -13,33 +13,7 @@ namespace {
 
 constexpr Logger logger{"bwk::ResourceKeys"};
 
-struct PreviewLayer {
-    std::string_view fieldName;
-    std::string_view fileName;
-    std::vector<int> numbers;
-};
-
-const std::vector<PreviewLayer>& previewLayers() {
-    static const std::vector<PreviewLayer> table{
-        {"PreviewHands", "hands", {1, 4, 5, 9, 10, 12}},
-        {"PreviewBody", "body", {1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12}},
-        {"PreviewHead", "head", {1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12}},
-    };
-    return table;
-}
-
 } // namespace
-
-std::string FindResourceKeyForFieldName(std::string_view fieldName) {
-    for (const PreviewLayer& layer : previewLayers()) {
-        for (const int number : layer.numbers) {
-            if (fieldName == fmt::format("{}{}", layer.fieldName, number))
-                return fmt::format("./images/player/{}{}.png", layer.fileName, number);
-        }
-    }
-    logger.ErrorDefault(fmt::format("Failed to find resource for fieldName {}", fieldName));
-    return {};
-}
 
 std::vector<std::string> getLevelResources(const std::vector<int>& levels) {
     if (levels.empty())

@@ -11,14 +11,11 @@ namespace bwk::ResourceKeys {
 inline constexpr int FIRST_LEVEL = 1;
 inline constexpr int LAST_LEVEL = 4;
 
-// The fixed layers of the founder's portrait. Hands, bodies and heads are numbered: see `FindResourceKeyForFieldName`.
+// The fixed layers of the founder's portrait. Hands, bodies and heads are numbered: see `Resources`.
 inline constexpr char PreviewChair[] = "./images/player/chair.png";
 inline constexpr char PreviewDesk[] = "./images/player/desk.png";
 inline constexpr char PreviewPants1[] = "./images/player/pants.png";
 inline constexpr char PreviewPants9[] = "./images/player/pants9.png";
-
-/// The key of "PreviewHands4", "PreviewBody12" and the like; empty, with an error, for a name that has none.
-std::string FindResourceKeyForFieldName(std::string_view fieldName);
 
 /// What the offices of these levels need, lowest level first and each once.
 std::vector<std::string> getLevelResources(const std::vector<int>& levels);

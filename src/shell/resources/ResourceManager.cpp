@@ -2,6 +2,7 @@
 
 #include "config/GameConfig.h"
 #include "engine/canvas/widgets/Picture.h"
+#include "engine/world/Sprite.h"
 #include "foundation/CommonExtensions.h"
 #include "foundation/Logger.h"
 #include "shell/PresentationServices.h"
@@ -52,7 +53,7 @@ Routine ResourceManager::load(Keys keys, std::function<void()> callback) {
                 "Resource with key \"{}\" is already in loadedResourcesMap. Skipping, not loading it twice.", key));
             continue;
         }
-        if (Picture::exists(ResourceKeys::pictureName(key)))
+        if (Sprite::load(ResourceKeys::pictureName(key)))
             loadedKeys.insert(key);
         else
             logger.ErrorDefault("Failed to load resource " + key);

@@ -2,6 +2,7 @@
 
 #include "engine/core/Event.h"
 #include "engine/core/routines/Scheduler.h"
+#include "shell/resources/Resources.h"
 
 #include <set>
 
@@ -25,6 +26,9 @@ public:
     bool IsLoaded(const std::string& key) const { return loadedKeys.contains(key); }
     /// The picture's name; empty, with an error, for a key that is not loaded.
     std::string GetLoadedResource(const std::string& key) const;
+
+    /// The pictures that are asked for by name.
+    Resources resources;
 
     Event<const Keys&> OnBeforeLoadResources;
     Event<const Keys&> OnAfterLoadResources;

@@ -26,8 +26,8 @@ constexpr int GLYPH_SIZE = 96;
 /// The one size that the emoji font has its pictures in, and the square that holds them.
 constexpr int EMOJI_FONT_SIZE = 109;
 constexpr int EMOJI_SIZE = 136;
-/// Room for the atlases of the staffed headquarters.
-constexpr qsizetype ATLAS_CACHE_BYTES = 5 << 20;
+/// Room for the atlases of the staffed headquarters, and for a lab that is still locked.
+constexpr qsizetype LOADED_CACHE_BYTES = 5 << 20;
 /// Room for the file of an icon or two, which is needed again for each size while the icon grows.
 constexpr qsizetype FILE_CACHE_BYTES = 1 << 20;
 /// Room for the headquarters with its staff and a screen over it, which grow with the window.
@@ -113,9 +113,9 @@ std::size_t qHash(const StampKey& key, std::size_t seed) {
     return qHashMulti(seed, key.name, key.region, key.size, key.tint, key.grey);
 }
 
-// Decoded, by the picture's name.
-QCache<QString, PackedImage>& atlases() {
-    static QCache<QString, PackedImage> cache(ATLAS_CACHE_BYTES);
+// Decoded, by the picture's name: the atlases with what is still to be drawn, and the files.
+QCache<QString, PackedImage>& loaded() {
+    static QCache<QString, PackedImage> cache(LOADED_CACHE_BYTES);
     return cache;
 }
 
@@ -149,14 +149,16 @@ QImage emojiBitmap(const QString& emoji) {
 QImage wholeFile(const QString& name) {
     if (const QImage* known = files().object(name))
         return *known;
-    const QImage image(sourceOf(name).content);
+    // Once it has been drawn, what was loaded for that would only take up room.
+    const std::unique_ptr<PackedImage> ahead(loaded().take(name));
+    const QImage image = ahead ? ahead->cut(ahead->rect()) : QImage(sourceOf(name).content);
     files().insert(name, new QImage(image), image.sizeInBytes());
     return image;
 }
 
 QImage atlasFrame(const QString& name, const QRect& region) {
-    prepareAtlas(name);
-    const PackedImage* atlas = atlases().object(name);
+    load(name);
+    const PackedImage* atlas = loaded().object(name);
     return atlas ? atlas->cut(region) : QImage();
 }
 
@@ -245,24 +247,27 @@ QSizeF naturalSize(const QString& name) {
     return *source.size;
 }
 
-void prepareAtlas(const QString& name) {
+bool load(const QString& name) {
+    if (naturalSize(name).isEmpty())
+        return false;
     const Source& source = sourceOf(name);
-    if (source.kind != Kind::Bitmap || atlases().contains(name))
-        return;
-    auto* atlas = new PackedImage(QImage(source.content));
+    if (source.kind != Kind::Bitmap || loaded().contains(name))
+        return true;
+    auto* picture = new PackedImage(QImage(source.content));
     // The cache would turn away one that is larger than itself.
-    atlases().insert(name, atlas, std::min(atlas->bytes(), ATLAS_CACHE_BYTES));
+    loaded().insert(name, picture, std::min(picture->bytes(), LOADED_CACHE_BYTES));
+    return true;
 }
 
 void release(const QString& name) {
-    atlases().remove(name);
+    loaded().remove(name);
     files().remove(name);
     for (const StampKey& key : stampsOf(name))
         stamps().remove(key);
 }
 
 bool isInMemory(const QString& name) {
-    return atlases().contains(name) || files().contains(name) || !stampsOf(name).isEmpty();
+    return loaded().contains(name) || files().contains(name) || !stampsOf(name).isEmpty();
 }
 
 void draw(Surface& surface, const QRectF& target, const Look& look) {

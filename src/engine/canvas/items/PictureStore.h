@@ -27,8 +27,8 @@ bool exists(const QString& name);
 void check(const QString& name);
 /// Empty when it does not exist.
 QSizeF naturalSize(const QString& name);
-/// Decodes a picture of which parts will be drawn, so that the first of them does not hold up its frame.
-void prepareAtlas(const QString& name);
+/// Decodes a picture that will be drawn, whole or in parts, so that its first drawing is quicker. False when it cannot.
+bool load(const QString& name);
 /// Drops every image that has been made of it.
 void release(const QString& name);
 bool isInMemory(const QString& name);

@@ -14,6 +14,7 @@ class PackedImage {
 public:
     explicit PackedImage(QImage image);
 
+    QRect rect() const { return bounds; }
     qsizetype bytes() const;
     /// In the file's own format. Null unless the region lies within the image.
     QImage cut(const QRect& region) const;

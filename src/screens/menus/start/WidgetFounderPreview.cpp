@@ -4,29 +4,30 @@
 #include "engine/canvas/widgets/Picture.h"
 #include "foundation/Logger.h"
 #include "screens/menus/start/FounderLook.h"
-#include "shell/resources/ResourceKeys.h"
+#include "shell/resources/ResourceManager.h"
 #include "simulation/records/people/Character.h"
+
+#include <fmt/format.h>
 
 namespace bwk {
 namespace {
 
-using ResourceKeys::pictureName;
-
 constexpr Logger logger{"bwk::WidgetFounderPreview"};
-
-std::string numberedPicture(const char* fieldName, int number) {
-    return pictureName(ResourceKeys::FindResourceKeyForFieldName(fieldName + std::to_string(number)));
-}
 
 } // namespace
 
 void WidgetFounderPreview::show(const FounderLook& look) {
-    drawImage("chair", pictureName(ResourceKeys::PreviewChair));
-    drawImage("pants", pictureName(look.sex == Sex::male ? ResourceKeys::PreviewPants1 : ResourceKeys::PreviewPants9));
-    drawImage("desk", pictureName(ResourceKeys::PreviewDesk));
-    drawImage("hands", numberedPicture("PreviewHands", look.hands()));
-    drawImage("body", numberedPicture("PreviewBody", look.body()));
-    drawImage("head", numberedPicture("PreviewHead", look.head()));
+    const Resources& resources = services.resourceManager.resources;
+    const auto drawLayer = [&](const char* layer, const std::string& fieldName) {
+        const std::string key = resources.FindResourceKeyForFieldName(fieldName);
+        drawImage(layer, resources.FindResourceForResourceKey(key));
+    };
+    drawLayer("chair", "PreviewChair");
+    drawLayer("pants", look.sex == Sex::male ? "PreviewPants1" : "PreviewPants9");
+    drawLayer("desk", "PreviewDesk");
+    drawLayer("hands", fmt::format("PreviewHands{}", look.hands()));
+    drawLayer("body", fmt::format("PreviewBody{}", look.body()));
+    drawLayer("head", fmt::format("PreviewHead{}", look.head()));
     drawImage("face", services.gameConfig.GetFace(CharacterOrientation::NW, look.head(), look.body()));
 }
 
