@@ -46,5 +46,14 @@ TEST(DrawingTest, AChangedBoxIsDrawnAgainAndLeavesNothingBehind) {
     EXPECT_EQ(app.colorAt({450, 150}).hex(), "#cccccc");
 }
 
+TEST(DrawingTest, AHairlineBetweenTwoPixelsOutlivesAChangeBehindIt) {
+    TestApplication app;
+    app.show(TestApplication::testLayout("Shapes"));
+    ASSERT_EQ(app.colorAt({550, 352}).hex(), "#0000ff");
+    app.find("behind").set("color", "yellow");
+    EXPECT_EQ(app.colorAt({550, 320}).hex(), "#ffff00");
+    EXPECT_EQ(app.colorAt({550, 352}).hex(), "#0000ff");
+}
+
 } // namespace
 } // namespace bwk

@@ -20,4 +20,6 @@ Box {
     }
     Picture { x: 100; y: 300; width: 100; height: 100; source: "glyph:stop"; tint: "blue"; fill: 0.5 }
     Picture { x: 300; y: 300; width: 100; height: 100; source: "glyph:stop+glyph:check_box_outline_blank"; tint: "red" }
+    Box { objectName: "behind"; x: 500; y: 300; width: 100; height: 100; color: "silver" }
+    Box { x: 500; y: 350.5; width: 100; height: 2; color: "blue" }
 }

@@ -9,6 +9,10 @@ namespace {
 /// Two smoothed edges that merely touch let the background through.
 constexpr qreal SEAM_OVERLAP = 0.75;
 
+/// What changes behind an opaque item is drawn over those of its edges that lie between two pixels. On a hairline that
+/// would show, and it hides next to nothing anyway.
+constexpr qreal HAIRLINE = 8;
+
 } // namespace
 
 BoxItem::BoxItem(QQuickItem* parent) : PaintedItem(parent) {}
@@ -20,7 +24,8 @@ QRectF BoxItem::paintedArea() const {
 }
 
 bool BoxItem::isOpaque() const {
-    return color.alphaF() == 1 && radius <= 0 && shadowDepth <= 0 && sink == 0;
+    return color.alphaF() == 1 && radius <= 0 && shadowDepth <= 0 && sink == 0 &&
+           std::min(width(), height()) > HAIRLINE;
 }
 
 void BoxItem::paint(Surface& surface) const {
