@@ -5,12 +5,14 @@
 #include "catalogue/research/Research.h"
 #include "catalogue/topics/Topics.h"
 #include "events/Notification.h"
+#include "events/tutorial/TutorialMessages.h"
 #include "foundation/helpers/Lists.h"
 #include "foundation/json/Json.h"
 #include "market/contracts/ProjectContract.h"
 #include "market/licences/LicenceCatalogue.h"
 #include "platform/achievements/AchievementIds.h"
 #include "platform/achievements/Achievements.h"
+#include "screens/menus/notifications/PanelTutorial.h"
 #include "shell/GameController.h"
 #include "simulation/ConceptRules.h"
 #include "simulation/GameFlags.h"
@@ -303,6 +305,16 @@ TEST_P(ConceptPicturesTest, TheHistoryShowsFifteenGamesToAPage) {
     EXPECT_THAT(app.textOf("PanelGameHistory/rows"), HasSubstr("Loss:\n-140K"));
     EXPECT_THAT(app.textOf("PanelGameHistory/rows"), HasSubstr("100+"));
     EXPECT_FALSE(app.isShown("pageNext"));
+}
+
+TEST_F(ConceptScreenTest, TheLessonOnAudiencesLeavesThemInView) {
+    growUp();
+    openConcept();
+    const std::optional<TutorialMessage> lesson = TutorialMessages::find("targetAudience");
+    app.panel<PanelTutorial>().ShowMessage({std::make_shared<Notification>(lesson->heading, lesson->msg)});
+    app.advance(3);
+    app.screenshot("concept-lesson-on-audiences");
+    EXPECT_LT(app.find("PanelTutorial/note").canvasRect().bottom(), app.find("buttonAudience").canvasRect().y);
 }
 
 TEST_F(ConceptScreenTest, TheHistoryHandsItsPickToTheCallerUnlessItIsClosed) {

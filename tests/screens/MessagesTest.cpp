@@ -212,6 +212,18 @@ TEST_F(MessagesTest, AnIgnoredCardIsAnsweredOnItsLastPageAndAgesOnlyInGameTime) 
     EXPECT_FALSE(app.isShown("sideCard"));
 }
 
+TEST_F(MessagesTest, CardsDoNotPeepOutFromBehindAScreen) {
+    send(letter());
+    app.advance(2);
+    ASSERT_TRUE(app.isShown("PanelSideNotifications/buttonCard"));
+    app.open(GameStates::StaffList);
+    app.advance(1);
+    EXPECT_FALSE(app.isShown("PanelSideNotifications/buttonCard"));
+    app.open(GameStates::Main);
+    app.advance(1);
+    EXPECT_TRUE(Player::openCard(app));
+}
+
 TEST_F(MessagesTest, AFullStackGivesUpItsOldestCardButNeverAMandatoryOne) {
     app.services.gameConfig.notificationMandatoryDelay = 20;
     const auto sendMandatory = [&] {

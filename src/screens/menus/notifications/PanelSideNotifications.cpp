@@ -78,6 +78,8 @@ void PanelSideNotifications::Load(const SaveDataSideNotification& data) {
 
 void PanelSideNotifications::OnUpdate() {
     AbstractBWKPanel::OnUpdate();
+    // Behind a screen, what it leaves uncovered of them would only be in the way.
+    transformSpawnedNotifications.setActive(services.gameController.currentScreen() == GameStates::Main);
     if (!services.gameManager.company)
         return;
     slideInNextCard();

@@ -2,6 +2,7 @@
 
 #include "config/GameConfig.h"
 #include "events/Notification.h"
+#include "events/tutorial/TutorialMessages.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/scene/Interpolation.h"
 #include "framework/states/FSMSystem.h"
@@ -13,6 +14,14 @@
 #include "ui/UI.h"
 
 namespace bwk {
+namespace {
+
+/// The choice of an audience is at the foot of its screen, where a note would cover it.
+bool explainsFoot(const Notification& page) {
+    return page.header == TutorialMessages::find("targetAudience")->heading;
+}
+
+} // namespace
 
 void PanelTutorial::OnInitOnce() {
     AbstractBWKPanel::OnInitOnce();
@@ -74,6 +83,7 @@ void PanelTutorial::InitializeForMessage() {
 void PanelTutorial::ShowCurrentPage() {
     const Notification& page = *notifications[currentPage];
     textTitle.setPlainText(page.header);
+    isAtTop.set(explainsFoot(page));
     textTapToContinue.setActive(false);
     textFinished = false;
     textAnimator.WriteText(page.text, [this] {

@@ -45,6 +45,7 @@ private:
     TextAnimator& textAnimator = attach<TextAnimator>("textMessage");
     Property<bool> isOverOffice{object(), "overOffice"};
     Property<bool> hasLabs{object(), "hasLabs"};
+    Property<bool> isAtTop{object(), "atTop"};
     BWKButtonContainer& buttonContinue = attach<BWKButtonContainer>("buttonContinue");
 
     NotificationList notifications;

@@ -1,13 +1,14 @@
 import QtQuick
 import Brindlewick
 
-// A note at the foot of the window. The screen that it explains stays in plain view above it. Over the office, it also
-// keeps clear of the button that finishes a game, of the labs' cards and of the sales.
+// A note at the foot of the window, or at its top if it explains the foot. The screen that it explains stays in plain
+// view. Over the office, it also keeps clear of the button that finishes a game, of the labs' cards and of the sales.
 Item {
     id: overlay
 
     property bool overOffice: false
     property bool hasLabs: false
+    property bool atTop: false
     // Two labs' cards stand side by side.
     readonly property real room: width - (overOffice && hasLabs ? 2 * (Theme.hudColumn - Theme.gap) : 0)
 
@@ -19,7 +20,7 @@ Item {
 
         objectName: "note"
         x: (overlay.room - width) / 2
-        y: parent.height - height - (overlay.overOffice ? 108 : Theme.margin)
+        y: overlay.atTop ? Theme.margin : parent.height - height - (overlay.overOffice ? 108 : Theme.margin)
         width: Math.min(920, overlay.room - Theme.margin)
         height: words.height + 2 * Theme.padding
         opacity: overlay.visible ? 1 : 0

@@ -6,7 +6,7 @@ Item {
     id: card
 
     // Seconds of game time.
-    property real spawnDuration: 1.2
+    property real spawnDuration: 0.8
     property real despawnDuration: 0.3
     property real reorderDelay: 0.3
     property real warningFadeDuration: 5
