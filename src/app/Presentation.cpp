@@ -9,7 +9,6 @@
 #include "office/VisualsManager.h"
 #include "office/model/animation/AnimationSpriteSheets.h"
 #include "platform/achievements/AchievementMapping.h"
-#include "screens/development/convention/BoothPlans.h"
 #include "shell/GameController.h"
 #include "shell/PresentationServices.h"
 #include "shell/Sound.h"
@@ -17,6 +16,7 @@
 #include "shell/services/SocialManagerSocialImpl.h"
 #include "simulation/Rules.h"
 #include "ui/UI.h"
+#include "ui/widgets/booths/BoothPlans.h"
 
 namespace bwk {
 namespace {

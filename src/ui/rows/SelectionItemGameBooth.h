@@ -1,9 +1,9 @@
 #pragma once
 
 #include "engine/canvas/widgets/Label.h"
-#include "engine/canvas/widgets/Picture.h"
 #include "simulation/records/company/Company.h"
 #include "ui/lists/AbstractSelectionItem.h"
+#include "ui/widgets/booths/WidgetBoothPicture.h"
 #include "ui/widgets/money/WidgetItemCost.h"
 
 namespace bwk {
@@ -17,12 +17,13 @@ public:
 
 private:
     void OnSetContent(const Booth& booth, const std::any&) override {
-        object().set("boothId", booth.id);
+        picture.Setup(booth);
         textName.setPlainText(booth.name);
         textDescription.setPlainText(booth.description);
         widgetCost.UpdateCost(static_cast<double>(booth.cost));
     }
 
+    WidgetBoothPicture& picture = attach<WidgetBoothPicture>("picture");
     Label& textName = attach<Label>("textName");
     Label& textDescription = attach<Label>("textDescription");
     WidgetItemCost& widgetCost = attach<WidgetItemCost>("widgetCost");

@@ -6,15 +6,18 @@ import ".."
 ListRow {
     id: row
 
-    property int boothId: 1
-
     Column {
         x: Theme.spacing
         y: Theme.spacing
         width: row.width - 2 * x
         spacing: Theme.gap
 
-        Picture { width: parent.width; height: width * 5 / 8; source: "convention/booth" + row.boothId }
+        Item {
+            width: parent.width
+            height: width * picture.height / picture.width
+
+            BoothPicture { id: picture; objectName: "picture"; scale: parent.width / width }
+        }
         Heading { objectName: "textName"; width: parent.width; centered: true }
         Caption { objectName: "textDescription"; width: parent.width; centered: true }
     }

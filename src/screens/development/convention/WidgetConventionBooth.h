@@ -1,17 +1,13 @@
 #pragma once
 
-#include "engine/canvas/widgets/Picture.h"
-#include "screens/development/convention/BoothPlans.h"
-#include "ui/UIComponent.h"
+#include "ui/widgets/booths/WidgetBoothPicture.h"
 
 #include <deque>
 
 namespace bwk {
 
-struct Booth;
-
-/// The company's booth, with its name, its games and their platforms on the signs, and the crowd in front.
-class WidgetConventionBooth : public UIComponent {
+/// The company's booth, and the crowd in front.
+class WidgetConventionBooth : public WidgetBoothPicture {
 public:
     static constexpr int SMALL_BOOTH = 1;
     static constexpr int MEDIUM_BOOTH = 2;
@@ -37,20 +33,12 @@ private:
         std::string look;
     };
 
-    void putUpSign(const BoothSign& sign, const std::string& text);
-    SceneObject& putUp(const Template& part, Rect area);
-    std::string getGameNameVisual(bool second) const;
-    std::string getPlatformIconPath(bool second) const;
     Spot GetRandomTransform(const BoothArea& area) const;
     const std::vector<std::string>& picturesFor(const Spot& spot, const BoothArea& area) const;
     /// Keeps a visitor from standing in another one, and above all in a twin.
     Spot findRoom(Spot spot, const BoothArea& area, const std::string& look) const;
     Visitor& GetVisitorsObject();
 
-    const BoothPlans plans = BoothPlans::load();
-    BoothPlan plan;
-    Picture& scenery = attach<Picture>("scenery");
-    SceneObject& signs = child("signs");
     SceneObject& crowd = child("crowd");
     /// In the order of their arrival.
     std::deque<Visitor> visitors;

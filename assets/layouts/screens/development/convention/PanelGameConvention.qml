@@ -13,19 +13,14 @@ ScreenCard {
         Caption { visible: !close.visible; text: qsTr("Tap to speed up") }
     ]
 
-    Item {
+    BoothPicture {
         objectName: "booth"
-        width: 800
-        height: 500
         scale: Math.min(parent.height / height, (results.x - Theme.padding) / width)
-        transformOrigin: Item.TopLeft
         clip: true
 
-        Picture { objectName: "scenery"; anchors.fill: parent }
-        Item { objectName: "signs" }
         Item { objectName: "crowd" }
-        Template { objectName: "sign"; Label { size: 40; minimumPixelSize: 10; fontSizeMode: Text.Fit; leading: 1; strong: true; centered: true } }
-        Template { objectName: "platformIcon"; Picture { } }
+        // Keeps the crowd out of the picture's round corners.
+        Box { z: 1; anchors.fill: parent; anchors.margins: -Theme.radius; radius: 2 * Theme.radius; borderColor: Theme.card; borderWidth: Theme.radius }
         // Whoever stands nearer hides those behind.
         Template { objectName: "visitor"; Picture { z: y + height } }
     }

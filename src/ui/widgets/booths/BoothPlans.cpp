@@ -1,4 +1,4 @@
-#include "screens/development/convention/BoothPlans.h"
+#include "ui/widgets/booths/BoothPlans.h"
 
 #include "foundation/json/JsonAssets.h"
 #include "foundation/json/JsonFields.h"
