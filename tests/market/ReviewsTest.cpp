@@ -234,11 +234,11 @@ TEST_F(ReviewsTest, AFirstGameIsReviewedAnnouncedAndSoldUntilItLeavesTheMarket) 
     ASSERT_TRUE(headless.advanceUntil([&] { return game->soldOut; }));
     headless.advanceWeeks(0.5);
 
-    const std::vector<std::string> road = {"Game review", "{Reviews}", "News", "First week of sales!",
+    const std::vector<std::string> road = {"Game Review", "{Reviews}", "News", "First week of sales!",
                                            "Game off the market."};
     const auto headers = BWKExtensions::map(headless.ui.shown, &Notification::header);
     EXPECT_THAT(headers, testing::IsSupersetOf(road));
-    EXPECT_LT(std::ranges::find(headers, "Game review"), std::ranges::find(headers, "{Reviews}"));
+    EXPECT_LT(std::ranges::find(headers, "Game Review"), std::ranges::find(headers, "{Reviews}"));
     EXPECT_EQ(headless.ui.timesShown("released game, nMoss, came in"), 1);
     EXPECT_EQ(game->reviews.size(), 4U);
     EXPECT_GT(game->revenue, 0);

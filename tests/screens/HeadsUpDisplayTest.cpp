@@ -127,7 +127,7 @@ TEST_F(HeadsUpDisplayTest, TheTrendAndTheWorkInProgressFollowTheLanguage) {
     manager.currentFeature = std::make_shared<ResearchItem>();
     manager.currentFeature->missionType = BaseMission::TYPE_PREPARATION;
     project.startDevelopment();
-    EXPECT_EQ(app.textOf("textState"), "Starting ...");
+    EXPECT_EQ(app.textOf("textState"), "Starting...");
 
     services.gameController.SetLanguageBWK("de");
     EXPECT_EQ(app.textOf("trend"), "Beliebtes Genre: Action");

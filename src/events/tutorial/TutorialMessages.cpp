@@ -84,7 +84,7 @@ constexpr Step STEPS[] = {
     {"creatingEngine", "Creating engine",
      "Your engine is under construction. Once the last bolt is tight, you can use it for new games."},
     {"consoleReleased", "Console released",
-     "Your console is in the shops! Other people are now carrying your hardware home on the bus.{n}"
+     "Your console is in stores! Other people are now carrying your hardware home on the bus.{n}"
      "Some of them will drop it. Every week brings maintenance points, which your hardware team has to work off.{n}"
      "Keep the hardware lab funded, or your customers will grow unhappy. The console's sales graph shows how well the "
      "team is keeping up."},
@@ -107,7 +107,7 @@ constexpr Step STEPS[] = {
      "lowers the running costs of both labs."},
     {"boosts", translatable("Boosts"),
      "You have unlocked boosts! A boost raises somebody's output for a short, glorious while. To set it off, tap the "
-     "lightning bolt beside their head.{n}"
+     "lightning bolt on their tag.{n}"
      "Afterwards it has to recharge. The longer you let it build up, the stronger the next one will be."},
     {"contractsUnlocked", "Contracts unlocked",
      "Other companies will now pay you to do their work. To see what is on offer, close this message and {0} anywhere "
