@@ -310,8 +310,8 @@ TEST_P(ConceptPicturesTest, TheHistoryShowsFifteenGamesToAPage) {
 TEST_F(ConceptScreenTest, TheLessonOnAudiencesLeavesThemInView) {
     growUp();
     openConcept();
-    const std::optional<TutorialMessage> lesson = TutorialMessages::find("targetAudience");
-    app.panel<PanelTutorial>().ShowMessage({std::make_shared<Notification>(lesson->heading, lesson->msg)});
+    app.panel<PanelTutorial>().ShowMessage({std::make_shared<Notification>(
+        TutorialMessages::find("targetAudience")->heading, "You can now aim a game at one age.")});
     app.advance(3);
     app.screenshot("concept-lesson-on-audiences");
     EXPECT_LT(app.find("PanelTutorial/note").canvasRect().bottom(), app.find("buttonAudience").canvasRect().y);

@@ -100,6 +100,7 @@ TEST_F(FinishedProjectsTest, AReportIsOrderedAndRead) {
     app.advance(0.6);
     photograph("game-report");
     EXPECT_THAT(app.textOf("PanelNotifications"), HasSubstr("post-release analysis of Star Shepherd"));
+    EXPECT_EQ(app.textOf("PanelNotifications/answers"), "OK");
     Player::readMessages(app);
     EXPECT_FALSE(manager.isGamePaused());
 }

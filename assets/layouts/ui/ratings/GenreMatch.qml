@@ -8,5 +8,5 @@ Item {
     implicitHeight: 50
 
     Picture { objectName: "icon"; anchors.horizontalCenter: parent.horizontalCenter; width: 30; height: 30 }
-    Line { objectName: "text"; y: 30; width: parent.width; size: Theme.smallSize; strong: true; centered: true }
+    Line { objectName: "text"; y: 30; width: parent.width; size: Theme.smallSize; font.letterSpacing: 1; strong: true; centered: true }
 }

@@ -30,7 +30,9 @@ constexpr double REPORT_TUTORIAL_DELAY_WEEKS = 0.1;
 std::vector<std::string> captionsOf(const Notification& page) {
     if (!page.options.empty())
         return page.options;
-    if (page.ButtonTextProperty() != Notification::tagDefaultButtonOK)
+    // A game report keeps its game's title there, which would read oddly on a button.
+    const bool isReport = page.id == Notification::tagPostMortemComplete;
+    if (!isReport && page.ButtonTextProperty() != Notification::tagDefaultButtonOK)
         return {page.ButtonTextProperty()};
     return {localize(page.multiPageNext ? "Next" : "OK")};
 }
