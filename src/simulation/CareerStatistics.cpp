@@ -95,7 +95,8 @@ AnimationItem line(const char* label, double bonus, const Values&... values) {
 
 template <class Count>
 AnimationItem tally(const char* label, Count count, double bonusEach) {
-    return line(label, static_cast<double>(count) * bonusEach, count);
+    const auto number = static_cast<double>(count);
+    return line(label, number * bonusEach, BWKExtensions::ToLongNumberString(number));
 }
 
 void addExtremes(Items& items, const GameList& games) {

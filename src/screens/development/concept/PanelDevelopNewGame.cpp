@@ -190,7 +190,7 @@ void PanelDevelopNewGame::SetGameConceptHeader() {
     if (!predecessor)
         game->sequelTo.clear();
     else if (isExpansionPack())
-        panelHeader->SetTextNoLoca(predecessor->title + " " + localize("Expansion Pack"));
+        panelHeader->SetTextNoLoca(BWKExtensions::format(localize("{0} Expansion Pack"), predecessor->title));
     else
         panelHeader->SetTextNoLoca(BWKExtensions::format(localize("Sequel to {0}"), predecessor->title));
 }
