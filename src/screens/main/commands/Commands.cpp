@@ -237,8 +237,8 @@ void Commands::sendOnVacation(Character& person) const {
 }
 
 void Commands::askToCancel(const ResearchItemPtr& project) const {
-    const std::string warning =
-        format("{0} {1} {2}", localize("Note:"), localize("All progress on the project will be"), localize("lost!"));
+    const std::string warning = format("<b>{0}</b> {1} <b>{2}</b>", localize("Note:"),
+                                       localize("All progress on the project will be"), localize("lost!"));
     const auto cancel = [this, project] {
         services.gameManager.cancelProject(project);
         returnToOffice();

@@ -2,6 +2,7 @@
 
 #include "config/GameConfig.h"
 #include "config/GlobalLocalizationsDefinition.h"
+#include "engine/canvas/Markup.h"
 #include "engine/canvas/widgets/ScrollView.h"
 #include "engine/system/Unicode.h"
 #include "events/Notification.h"
@@ -52,11 +53,15 @@ void NotificationBox::setPicture(const std::string& picture) {
 }
 
 void NotificationBox::showText(const std::string& heading, const std::string& text, Buttons answers) {
+    showMarkup(heading, Markup::escape(text), std::move(answers));
+}
+
+void NotificationBox::showMarkup(const std::string& heading, const std::string& markup, Buttons answers) {
     clear();
     title.setPlainText(heading);
     prepareButtons(std::move(answers));
     buttonSkipAnimation.setActive(true);
-    textAnimator.WriteText(text, [this] { EnableButtons(); });
+    textAnimator.WriteMarkup(markup, [this] { EnableButtons(); });
     attach<ScrollView>("page").scrollToStart();
 }
 

@@ -20,8 +20,8 @@ public:
     void ShowGenericNotification(NotificationPtr notification, ClickHandler onClick, Callback callback) override;
     void ShowReply(NotificationPtr notification, IGameUI::AnswerHandler onAnswer) override;
     void ShowNotification(SimpleMessage message) override;
-    void ShowCancelProjectNotification(const std::string& title, const std::string& text, const std::string& imageName,
-                                       Callback onYes, Callback onNo);
+    void ShowCancelProjectNotification(const std::string& title, const std::string& markup,
+                                       const std::string& imageName, Callback onYes, Callback onNo);
     /// Goes on with a follow-up question, under the same icon and picture. Time stands still until the chain ends.
     void Redraw(NotificationPtr notification, const std::string& gameTitle) override;
 
