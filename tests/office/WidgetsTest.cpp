@@ -155,7 +155,12 @@ TEST_F(OfficeWidgets, ALabCardLeadsToItsLabAndSetsItsBudget) {
     }
 
     const Rect slider = app.find("rndCard/sliderBudget").canvasRect();
-    app.drag(app.find("rndCard/handle").canvasRect().center(), slider.center());
+    app.press(app.find("rndCard/handle").canvasRect().center());
+    app.moveTo(slider.center());
+    app.screenshot("office_lab_budget");
+    EXPECT_EQ(app.textOf("rndCard/budgetHint"), "1.5M per month");
+    app.release();
+    EXPECT_FALSE(app.isShown("rndCard/budgetHint"));
     EXPECT_EQ(company().flags.rndBudget, 0.5);
     EXPECT_EQ(company().flags.currentZone, 2) << "the slider does not drag the office";
     EXPECT_THAT(app.textOf("rndCard"), HasSubstr("1.5M per month"));

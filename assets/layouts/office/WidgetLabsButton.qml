@@ -40,7 +40,7 @@ ButtonBase {
                 Picture { objectName: "projectIcon"; anchors.fill: parent; anchors.margins: 3; visible: card.hasProject }
             }
             Line { objectName: "textZoneName"; x: 54; width: parent.width - x; height: 24; strong: true }
-            Line { objectName: "textBudget"; x: 54; y: 24; width: parent.width - x; height: 20; size: Theme.smallSize; strong: slider.pressed; color: slider.pressed ? Theme.confirm : Theme.quietInk }
+            Line { id: budget; objectName: "textBudget"; x: 54; y: 24; width: parent.width - x; height: 20; size: Theme.smallSize; color: Theme.quietInk }
         }
         Item {
             width: parent.width
@@ -52,5 +52,20 @@ ButtonBase {
             Label { id: counter; objectName: "textProjectCounter"; x: parent.width - width - 10; y: Theme.gap; height: 24; size: Theme.captionSize; strong: true }
         }
         Slider { id: slider; objectName: "sliderBudget"; width: parent.width; visible: card.large }
+    }
+    // Follows the handle, out from under the finger that moves it.
+    Box {
+        objectName: "budgetHint"
+        x: Math.max(0, Math.min(card.width - width, card.inset + slider.inset + slider.travel * slider.share - width / 2))
+        y: -height - Theme.gap
+        width: hint.implicitWidth + 2 * Theme.spacing
+        height: 44
+        visible: slider.pressed
+        radius: Theme.smallRadius
+        color: Theme.confirm
+        shadowColor: Theme.shadow
+        shadowDepth: 3
+
+        Label { id: hint; objectName: "textBudgetHint"; anchors.centerIn: parent; size: Theme.headingSize; strong: true; color: Theme.lightInk; text: budget.text }
     }
 }
