@@ -22,9 +22,17 @@ std::optional<std::string> firstLinkOf(std::string_view markup) {
 
 TextLink::TextLink() {
     listen(attachHere<Touchable>().onTapped, [this] {
-        if (!LinkUrl.empty() && isOnFirstLink(TouchWrapper::TouchPosition()))
+        if (isTapped())
             Desktop::openAddress(LinkUrl);
     });
+}
+
+std::string TextLink::markUp(const std::string& words) {
+    return "<link=\"1\">" + words + "</link>";
+}
+
+bool TextLink::isTapped() const {
+    return !LinkUrl.empty() && isOnFirstLink(TouchWrapper::TouchPosition());
 }
 
 bool TextLink::isOnFirstLink(Vec2 point) const {

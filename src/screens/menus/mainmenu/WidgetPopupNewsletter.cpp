@@ -24,8 +24,10 @@ HttpRequest signUpRequest(const std::string& address, const std::string& list, c
 
 WidgetPopupNewsletter::WidgetPopupNewsletter() {
     buttonConfirm.SetCallback([this] { OnButtonConfirm(); });
-    toggleNewsletterLicense.SetCallback(
-        [this] { SetIsNewsletterLicenseConfirmed(!toggleNewsletterLicense.IsSelected()); });
+    toggleNewsletterLicense.SetCallback([this] {
+        if (!linkPolicy.isTapped())
+            SetIsNewsletterLicenseConfirmed(!toggleNewsletterLicense.IsSelected());
+    });
     inputEmail.SetCallback([this](const std::string&) { ValidateInputField(); });
     listen(services.gameController.OnInitializeLocalization, [this] { OnInitializeLocalization(); });
     OnInitializeLocalization();
@@ -33,6 +35,10 @@ WidgetPopupNewsletter::WidgetPopupNewsletter() {
 
 void WidgetPopupNewsletter::OnInitializeLocalization() {
     inputEmail.SetText(localize("email address"));
+    toggleNewsletterLicense.SetText(BWKExtensions::format(
+        localize(
+            "I agree to receive the newsletter by e-mail, as described in the {0}. I can unsubscribe at any time."),
+        TextLink::markUp(localize("E-mail Policy"))));
 }
 
 void WidgetPopupNewsletter::onEnable() {

@@ -3,6 +3,7 @@
 #include "screens/menus/AbstractPopup.h"
 #include "ui/controls/BWKInputFieldRich.h"
 #include "ui/controls/BWKToggleContainer.h"
+#include "ui/controls/TextLink.h"
 
 namespace bwk {
 
@@ -28,6 +29,8 @@ private:
 
     BWKInputFieldRich& inputEmail = attach<BWKInputFieldRich>("inputEmail", GameConfig::TextInputLimit::None);
     BWKToggleContainer& toggleNewsletterLicense = attach<BWKToggleContainer>("toggleNewsletterLicense");
+    /// In the toggle's caption.
+    TextLink& linkPolicy = attach<TextLink>("toggleNewsletterLicense");
     BWKButtonContainer& buttonConfirm = attach<BWKButtonContainer>("buttonSubscribe");
     Label& textError = attach<Label>("textError");
     SceneObject& textSuccess = child("textSuccess");

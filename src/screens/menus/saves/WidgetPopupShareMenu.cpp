@@ -12,8 +12,6 @@ namespace {
 using BWKExtensions::localize;
 using enum ShareMenuState;
 
-constexpr char POLICY_LINK[] = R"(<link="policy"><style="Link">{0}</style></link>)";
-
 struct Wording {
     ShareMenuState state;
     const char* title;
@@ -47,7 +45,8 @@ WidgetPopupShareMenu::WidgetPopupShareMenu(ShareGameController& controller) : co
     buttonOK.SetCallback([this] { OnButtonOK(); });
     inputFieldCode.SetCallback([this](const std::string&) { UpdateUIButtonOK(); });
     toggleConfirmation.SetCallback([this] {
-        toggleConfirmation.SetSelected(!toggleConfirmation.IsSelected());
+        if (!sharingPolicyClick.isTapped())
+            toggleConfirmation.SetSelected(!toggleConfirmation.IsSelected());
         UpdateUIButtonOK();
     });
 }
@@ -101,9 +100,9 @@ void WidgetPopupShareMenu::showTexts() {
     textDescription.setText(localize(wording.description));
     textDescription.setActive(*wording.description != '\0');
     buttonOK.SetText(localize(isImporting && menu.existingSaveGame ? "Replace and load game" : wording.action));
-    const std::string policyLink = BWKExtensions::format(POLICY_LINK, localize("Game Data Policy"));
     toggleConfirmation.SetText(isImporting ? localize("Enable achievements on this save.")
-                                           : BWKExtensions::format(localize("I agree to the {0}"), policyLink));
+                                           : BWKExtensions::format(localize("I agree to the {0}"),
+                                                                   TextLink::markUp(localize("Game Data Policy"))));
 }
 
 void WidgetPopupShareMenu::update() {

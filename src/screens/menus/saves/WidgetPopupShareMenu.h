@@ -5,6 +5,7 @@
 #include "screens/menus/saves/WidgetSaveSlot.h"
 #include "ui/controls/BWKInputFieldRich.h"
 #include "ui/controls/BWKToggleContainer.h"
+#include "ui/controls/TextLink.h"
 
 namespace bwk {
 
@@ -41,6 +42,8 @@ private:
     WidgetSaveSlot& saveSlotNew = attach<WidgetSaveSlot>("saveSlotNew");
     BWKInputFieldRich& inputFieldCode = attach<BWKInputFieldRich>("inputFieldCode", GameConfig::TextInputLimit::None);
     BWKToggleContainer& toggleConfirmation = attach<BWKToggleContainer>("toggleConfirmation");
+    /// In the toggle's caption.
+    TextLink& sharingPolicyClick = attach<TextLink>("toggleConfirmation");
     BWKButtonContainer& buttonOK = attach<BWKButtonContainer>("buttonOK");
 };
 

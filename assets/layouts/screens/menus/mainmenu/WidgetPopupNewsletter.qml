@@ -19,9 +19,11 @@ Popup {
         TouchArea { objectName: "inputFieldLock"; anchors.fill: parent; radius: Theme.smallRadius; color: Theme.shadow }
     }
     CheckBox {
+        // The e-mail policy. Without an address its link leads nowhere.
+        property string linkUrl: ""
+
         objectName: "toggleNewsletterLicense"
         width: parent.width
-        text: qsTr("I agree to receive the newsletter by e-mail. I can unsubscribe at any time.")
     }
     Explanation { objectName: "textError"; color: Theme.danger; maximumLineCount: 5; elide: Text.ElideRight }
     Explanation { objectName: "textSuccess"; strong: true; color: Theme.confirm; text: qsTr("Thank you! Please look in your inbox to confirm your address.") }

@@ -40,6 +40,13 @@ Popup {
         color: Theme.danger
         text: qsTr("This game was played with mods, which are not supported here. It may not work as it should.")
     }
-    CheckBox { objectName: "toggleConfirmation"; anchors.horizontalCenter: parent.horizontalCenter; width: Math.min(implicitWidth, parent.width) }
+    CheckBox {
+        // The policy for shared games. Without an address its link leads nowhere.
+        property string linkUrl: ""
+
+        objectName: "toggleConfirmation"
+        anchors.horizontalCenter: parent.horizontalCenter
+        width: Math.min(implicitWidth, parent.width)
+    }
     ConfirmButton { objectName: "buttonOK"; anchors.horizontalCenter: parent.horizontalCenter }
 }
