@@ -25,6 +25,7 @@ class IStatsBar {
 public:
     virtual ~IStatsBar() = default;
     virtual void SetIsOffsetForCloseButton(bool isOffset) = 0;
+    virtual bool IsOffsetForCloseButton() const = 0;
 };
 
 /// `PanelGameEvents`.

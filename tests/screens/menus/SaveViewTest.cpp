@@ -1,5 +1,6 @@
 #include "MenusFixture.h"
 #include "engine/system/Files.h"
+#include "screens/main/hud/PanelStats.h"
 #include "screens/menus/saves/PanelSaveGamesView.h"
 #include "simulation/BWK.h"
 #include "support/ExpectedError.h"
@@ -142,11 +143,14 @@ TEST_F(SaveViewTest, AConflictInTheMiddleOfAGameEndsInPlayWhicheverCopyIsKept) {
         services().gameManager.VerifySavesStatus();
         app().advance(1);
         EXPECT_TRUE(services().gameManager.isPaused(true));
+        screenshot("saves_conflict_in_the_office");
+        EXPECT_LT(app().find("statsBar").canvasRect().bottom(), app().find("PanelSaveGamesView/card").canvasRect().y);
         app().tap(row);
         app().advance(2);
         Player::readMessages(app());
         EXPECT_EQ(company().cash(), cash) << row;
         EXPECT_FALSE(app().isShown("PanelLoading")) << row;
+        EXPECT_FALSE(app().panel<PanelStats>().IsOffsetForCloseButton()) << row;
         EXPECT_FALSE(services().gameManager.isPaused(true)) << row;
     }
 }

@@ -22,7 +22,7 @@ public:
     // How it shows them.
     /// Shrinks to one slim line, to leave a screen the room below it.
     void SetIsOffsetForCloseButton(bool isOffset) override;
-    bool IsOffsetForCloseButton() const { return isSmallDisplayMode; }
+    bool IsOffsetForCloseButton() const override { return isSmallDisplayMode; }
     void SetIsFansUIEnabled(bool enabled) { goFans.setActive(enabled); }
 
 private:

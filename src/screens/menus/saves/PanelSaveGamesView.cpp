@@ -42,7 +42,12 @@ void PanelSaveGamesView::OnEnter(const std::any&) {
 }
 
 void PanelSaveGamesView::SetVisible(bool visible) {
-    isOpen = visible;
+    if (std::exchange(isOpen, visible) != visible) {
+        auto& statsBar = services.ui.panelInRole<IStatsBar>();
+        if (visible)
+            statsPanelOffset = statsBar.IsOffsetForCloseButton();
+        statsBar.SetIsOffsetForCloseButton(visible || statsPanelOffset);
+    }
     AbstractBWKPanel::SetVisible(visible);
     OfficeBackdrop::setBlurred(services, visible);
     if (visible)

@@ -79,6 +79,8 @@ private:
 
     ViewState viewState = ViewState::Load;
     bool isOpen = false;
+    /// How the company's figures stood before it opened.
+    bool statsPanelOffset = false;
     std::optional<double> timeRealLastLoadClick;
 };
 
