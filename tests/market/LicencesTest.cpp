@@ -2,6 +2,7 @@
 #include "MarketTest.h"
 #include "config/GameConfig.h"
 #include "foundation/BWKExtensions.h"
+#include "foundation/StringExtensions.h"
 #include "market/licences/LicenceCatalogue.h"
 #include "market/licences/MovieLicenseService.h"
 #include "support/EditableAssets.h"
@@ -13,7 +14,7 @@ using testing::ElementsAre;
 using testing::IsEmpty;
 
 /// Swaps the shipped shows for the lighthouse.
-class LighthouseAssets : EditableAssets {
+class LighthouseAssets : protected EditableAssets {
 protected:
     LighthouseAssets() {
         write("data/licences.json", R"({"shows": ["lighthouse"]})");
@@ -50,6 +51,22 @@ protected:
     MovieLicenseService& licensing = services.movieLicenseService;
     MovieLicenceData& show = *services.licences.find("lighthouse");
 };
+
+TEST_F(LicencesTest, EveryOptionOfAQuestionNeedsAButtonAndItsGains) {
+    const auto isAccepted = [this](const std::string& options) {
+        write("text/en/license_challenge.json",
+              StringExtensions::Replace(LighthouseShow::CHALLENGE_TEXTS, "Brass ({0})|Tin ({0})", options));
+        try {
+            LicenceCatalogue(services).Initialize();
+            return true;
+        } catch (const std::runtime_error&) {
+            return false;
+        }
+    };
+    EXPECT_TRUE(isAccepted("Brass|Tin"));
+    EXPECT_FALSE(isAccepted("Brass"));
+    EXPECT_FALSE(isAccepted("Brass|Tin|Lead|Gold|Ivory"));
+}
 
 TEST_F(LicencesTest, AShowIsAnnouncedOnceAndOnlyTheFirstOnADeviceInsists) {
     for (const bool isFirst : {true, false}) {

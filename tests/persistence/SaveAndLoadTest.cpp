@@ -299,6 +299,7 @@ TEST_F(SaveAndLoad, ADamagedSaveIsRefusedAndHarmsNothing) {
         edited("/company/staff", Tree::array()),
         edited("/company/staff/0/slot", 99),
         edited("/company/notifications", Tree::array({nullptr})),
+        edited("/company/notifications/0/options", Tree::array({"One", "Two", "Three", "Four", "Five"})),
         edited("/company/gameLog/0/missionLog", nullptr),
         edited("/gameTime", 1e300),
         edited("/state", 17),

@@ -1,5 +1,6 @@
 #include "market/licences/LicenceCatalogue.h"
 
+#include "events/DialogOptions.h"
 #include "events/actions/DecisionActionFactory.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/json/JsonAssets.h"
@@ -25,24 +26,24 @@ struct CatalogueIndex {
     }
 };
 
-/// The dialog has buttons for so many answers.
-constexpr std::size_t MOST_OPTIONS = 4;
-
+/// An option without a button could not be chosen, and one without gains would lead nowhere.
 template <typename Question>
-void requireRoomInDialog(const Question& question, const std::string& file) {
-    if (question.LocalizedButtonStrings(nullptr).size() > MOST_OPTIONS)
-        throw std::runtime_error(file + ": \"" + question.LocalizedHeader() + "\" has too many options");
+void checkOptions(const Question& question, const std::string& file) {
+    const std::size_t count = question.choiceStrings.empty() ? 0 : question.LocalizedButtonStrings(nullptr).size();
+    if (count > MOST_OPTIONS || count != question.gainsCollection.size())
+        throw std::runtime_error(format("{0}: \"{1}\" has {2} options, and gains for {3}", file,
+                                        question.headerStringKey, count, question.gainsCollection.size()));
 }
 
 LicensedShow readShow(const std::string& id) {
     const std::string file = "data/licences/" + id + ".json";
     auto show = Json::readAsset<LicensedShow>(file);
     for (const ChallengeEventData& challenge : show.challenges)
-        requireRoomInDialog(challenge, file);
+        checkOptions(challenge, file);
     if (show.fallbackChallenge)
-        requireRoomInDialog(*show.fallbackChallenge, file);
+        checkOptions(*show.fallbackChallenge, file);
     for (const LicenseInterviewData& interview : show.interviews)
-        requireRoomInDialog(interview, file);
+        checkOptions(interview, file);
     return show;
 }
 

@@ -5,6 +5,7 @@
 #include "catalogue/platforms/Platforms.h"
 #include "catalogue/research/ResearchItem.h"
 #include "catalogue/topics/Topics.h"
+#include "events/DialogOptions.h"
 #include "events/Notification.h"
 #include "foundation/json/JsonError.h"
 #include "market/licences/LicenceCatalogue.h"
@@ -52,6 +53,12 @@ void requireNoNull(const List& list, const std::string& key) {
         throw JsonError(key + ": has an empty entry");
 }
 
+void checkNotifications(const NotificationList& notifications, const std::string& key) {
+    requireNoNull(notifications, key);
+    for (const NotificationPtr& notification : notifications)
+        requireUpTo(static_cast<double>(notification->options.size()), MOST_OPTIONS, key + ".options");
+}
+
 void checkStaff(const std::vector<SaveDataCharacter>& staff) {
     require(!staff.empty() && std::ssize(staff) <= DESK_COUNT, "company.staff");
     for (const SaveDataCharacter& member : staff) {
@@ -81,11 +88,11 @@ void checkCompany(const SaveDataCompany& company) {
     requireUpTo(std::abs(company.fansChange), MOST_FANS_DUE, "company.fansChange");
     requireUpTo(company.maxStaff, DESK_COUNT, "company.maxStaff");
     requireUpTo(company.flags.currentZone.value_or(0), LAST_ZONE, "company.flags.currentZone");
-    requireNoNull(company.notifications, "company.notifications");
-    requireNoNull(company.activeNotifications, "company.activeNotifications");
-    requireNoNull(company.sideNotifications.delayedNotifications, "company.sideNotifications");
+    checkNotifications(company.notifications, "company.notifications");
+    checkNotifications(company.activeNotifications, "company.activeNotifications");
+    checkNotifications(company.sideNotifications.delayedNotifications, "company.sideNotifications");
     for (const auto& card : company.sideNotifications.spawnedNotifications)
-        require(card.notification != nullptr, "company.sideNotifications");
+        checkNotifications({card.notification}, "company.sideNotifications");
     checkStaff(company.staff);
     checkCrew(company.hwCrew, "company.hwCrew");
     checkCrew(company.rndCrew, "company.rndCrew");
