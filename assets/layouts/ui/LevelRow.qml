@@ -11,7 +11,17 @@ InnerCard {
     implicitWidth: 300
     implicitHeight: 68
 
-    Picture { id: picture; objectName: "icon"; x: Theme.rowSpacing; anchors.verticalCenter: parent.verticalCenter; width: Math.min(64, row.height - 14); height: width }
+    Picture {
+        id: picture
+
+        objectName: "icon"
+        x: Theme.rowSpacing
+        anchors.verticalCenter: parent.verticalCenter
+        width: Math.min(64, row.height - 14)
+        height: width
+
+        Picture { objectName: "speciality"; anchors.right: parent.right; anchors.bottom: parent.bottom; width: 22; height: 22 }
+    }
     Heading {
         id: name
 

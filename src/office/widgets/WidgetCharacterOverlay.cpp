@@ -1,6 +1,5 @@
 #include "office/widgets/WidgetCharacterOverlay.h"
 
-#include "catalogue/research/Research.h"
 #include "config/GameConfig.h"
 #include "engine/world/Camera.h"
 #include "office/VisualsManager.h"
@@ -10,6 +9,7 @@
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/people/Character.h"
+#include "ui/widgets/SpecialityPicture.h"
 
 #include <algorithm>
 #include <cmath>
@@ -75,10 +75,8 @@ void WidgetCharacterOverlay::SetIconState(CharacterIconState state) {
 }
 
 void WidgetCharacterOverlay::refreshName(const Character& character) {
-    const std::string& field = character.flags.expert;
     textName.setPlainText(character.IsBoss() ? "" : character.GetShortenedName());
-    iconExpert.setSource(field.empty() ? ""
-                                       : services.gameConfig.GetSVGForResearchCategory(Research::GetCategory(field)));
+    iconExpert.setSource(specialityPicture(character, services.gameConfig));
 }
 
 void WidgetCharacterOverlay::saySomething(const std::string& message) {

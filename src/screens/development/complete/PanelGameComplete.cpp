@@ -66,7 +66,10 @@ void PanelGameComplete::OnInitOnce() {
     buttonTrash.SetCallback([this] { buttonTrash.LockInvokeUnlock([this] { OnButtonTrash(); }); });
     badgeTechnology.SetImageIcon("icon_technology");
     badgeDesign.SetImageIcon("icon_design");
-    inputGameName.OnEditingStart = [this] { services.sound.click(); };
+    inputGameName.OnEditingStart = [this] {
+        services.sound.click();
+        panelHeader->setActive(false);
+    };
     inputGameName.OnEditingFinish = [this] { UpdateGameName(); };
 
     panelTutorial = &services.gameController.requirePanel<PanelTutorial>();
@@ -125,6 +128,7 @@ Game& PanelGameComplete::game() const {
 }
 
 void PanelGameComplete::UpdateGameName() {
+    panelHeader->setActive(true);
     if (!experience)
         return;
     if (inputGameName.Text() != game().title) {
@@ -172,6 +176,7 @@ void PanelGameComplete::ResetAnimation() {
     showSummary();
     goBonusDescription.setActive(false);
     goProgress.setActive(false);
+    goProgress.set("linesShown", 0);
     for (BWKTextContainer* line : gosBonuses)
         line->setActive(false);
     buttonConfirm.SetInteractive(false);
@@ -264,7 +269,8 @@ Routine PanelGameComplete::slideSummaryAside() {
 
 Routine PanelGameComplete::showProgressLines() {
     goProgress.setActive(true);
-    for (const ProgressLine& line : progressLines) {
+    for (int shown = 0; const ProgressLine& line : progressLines) {
+        goProgress.set("linesShown", ++shown);
         services.sound.playSoundOnce("tack", VOLUME_TACK);
         line.widget->AnimateFadeAlphaScaleable(0, 1, AnimationSpeedMod());
         line.widget->AnimateProgress(line.target, AnimationSpeedMod());

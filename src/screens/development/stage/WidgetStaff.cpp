@@ -1,10 +1,10 @@
 #include "screens/development/stage/WidgetStaff.h"
 
-#include "catalogue/research/Research.h"
 #include "config/GameConfig.h"
 #include "foundation/BWKExtensions.h"
 #include "simulation/records/people/Character.h"
 #include "ui/UI.h"
+#include "ui/widgets/SpecialityPicture.h"
 
 namespace bwk {
 
@@ -22,10 +22,7 @@ WidgetStaff::WidgetStaff(const CharacterPtr& person) : member(person) {
     attach<Label>("design/text").setPlainText(toText(person->getDesignSkillPoints()));
     attach<Label>("technology/text").setPlainText(toText(person->getTechnologySkillPoints()));
     attach<Picture>("face").setSource(services.gameConfig.GetFace(*person));
-    if (!person->flags.expert.empty()) {
-        const ResearchCategory speciality = Research::GetCategory(person->flags.expert);
-        attach<Picture>("speciality").setSource(services.gameConfig.GetSVGForResearchCategory(speciality));
-    }
+    attach<Picture>("speciality").setSource(specialityPicture(*person, services.gameConfig));
 }
 
 void WidgetStaff::SetWorkLoad(double share) {

@@ -13,6 +13,9 @@ public:
     void SetCharacter(const Character& character);
 
     Picture& staffIcon = attach<Picture>("icon");
+
+private:
+    Picture& imageSpeciality = attach<Picture>("speciality");
 };
 
 } // namespace bwk

@@ -102,6 +102,8 @@ ScreenCard {
         readonly property real lineWidth: Math.floor((width - 2 * Theme.gap) / 3)
         readonly property int lanes: Math.ceil(features.children.length / 3) + Math.ceil(team.children.length / 3)
         // A small team's lines share the room that a large one needs.
+        // Of the features and then of the team, so far.
+        property int linesShown: 0
         readonly property real lineHeight: Math.max(62, Math.min(88, Math.floor((parent.height - 70) / Math.max(1, lanes)) - 4))
 
         objectName: "experience"
@@ -110,7 +112,26 @@ ScreenCard {
         spacing: 6
 
         Heading { height: 26; text: qsTr("Experience gained") }
-        Grid { id: features; objectName: "featureLines"; columns: 3; columnSpacing: Theme.gap; rowSpacing: 4 }
+        Item {
+            width: parent.width
+            height: features.height
+
+            // The features' ground, which grows by a row as the first line there comes out.
+            Box {
+                readonly property int rows: Math.ceil(Math.min(experience.linesShown, features.children.length) / features.columns)
+
+                x: -4
+                y: -4
+                width: features.width + 8
+                height: rows * (experience.lineHeight + features.rowSpacing) + 4
+                visible: rows > 0
+                radius: Theme.radius + 4
+                color: Theme.neutral
+
+                Behavior on height { NumberAnimation { duration: Theme.leisurely } }
+            }
+            Grid { id: features; objectName: "featureLines"; columns: 3; columnSpacing: Theme.gap; rowSpacing: 4 }
+        }
         Heading { height: 26; size: Theme.textSize; text: qsTr("Your team") }
         Grid { id: team; objectName: "staffLines"; columns: 3; columnSpacing: Theme.gap; rowSpacing: 4 }
     }
