@@ -24,7 +24,8 @@ Item {
         objectName: "card"
         x: banner ? Theme.touchSize + 2 * Theme.hudMargin : panel.width - width - Theme.hudMargin
         y: banner ? (height + 6) * arrival - height : panel.height - (height + (hasLabs ? 172 : Theme.padding)) * arrival
-        width: banner ? 610 : 430
+        // In the corner it keeps off the tag below the founder's chair.
+        width: banner ? 610 : 360
         height: banner ? Math.max(hidesProject ? Theme.hudHeight + Theme.rowSpacing : 58, words.height + Theme.gap) : Math.max(108, words.height + 2 * Theme.rowSpacing)
         radius: Theme.radius
         color: Theme.card
