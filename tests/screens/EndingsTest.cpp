@@ -6,6 +6,7 @@
 #include "engine/canvas/Markup.h"
 #include "events/Notification.h"
 #include "market/news/Media.h"
+#include "office/VisualsManager.h"
 #include "persistence/DataStore.h"
 #include "platform/achievements/AchievementIds.h"
 #include "platform/achievements/Achievements.h"
@@ -85,9 +86,14 @@ TEST_P(EndingsTest, ABankruptCompanyHearsItsFateAndRestartsItsLevel) {
     app.tap("PanelBankruptcy/buttonMainMenu");
     ASSERT_TRUE(app.advanceToScreen(GameStates::MainMenu));
     app.advance(0.6);
-    app.tap("PanelMainMenu/buttonContinue");
+    app.tap("buttonLoad");
+    app.advance(0.6);
+    app.pressBack();
+    app.advance(0.6);
+    app.pressBack();
     ASSERT_TRUE(app.advanceToScreen(GameStates::Bankruptcy));
     app.advance(0.6);
+    EXPECT_TRUE(app.services.visualsManager.gameCamera.IsBlurEnabled());
     EXPECT_TRUE(manager.isGamePaused());
     EXPECT_EQ(app.textOf("PanelBankruptcy/buttonNewGame"), "Start Over");
 

@@ -203,6 +203,8 @@ bool GameCamera::IsBlurEnabled() const {
 }
 
 void GameCamera::SetIsBlurEnabled(bool enabled) {
+    if (!enabled && !isOnMainScreen())
+        return;
     OnBlurEnabledChanged(enabled);
     blurBehind->SetIsEnabled(enabled);
 }

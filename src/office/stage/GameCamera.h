@@ -42,7 +42,7 @@ public:
     bool IsGameFinishPosition() const { return isGameFinishPosition; }
     void SetIsGameFinishPosition(bool value);
 
-    // The blur behind dialogs.
+    // The blur behind dialogs. Behind any screen but the main one it stays on, whatever closes in front of that.
     bool IsBlurEnabled() const;
     void SetIsBlurEnabled(bool enabled);
     Event<bool> OnBlurEnabledChanged;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/canvas/widgets/Picture.h"
+#include "ui/widgets/WidgetBlurBackground.h"
 
 namespace bwk {
 
@@ -10,15 +11,18 @@ class BlurBehindQuillmoor : public Component {
 public:
     static constexpr char LAYOUT[] = "ui/BlurBehind";
 
-    bool IsEnabled() const { return isActiveSelf(); }
-    void SetIsEnabled(bool enabled) {
-        if (enabled)
-            still.showBlurredWorld();
-        setActive(enabled);
-    }
+    bool IsEnabled() const { return isEnabled; }
+    /// It fades in, and away again.
+    void SetIsEnabled(bool enabled);
+    /// How far it has faded in.
+    float Alpha() const { return backdrop.Alpha(); }
 
 private:
+    Routine fadeAway();
+
     Picture& still = attachHere<Picture>();
+    WidgetBlurBackground& backdrop = attachHere<WidgetBlurBackground>();
+    bool isEnabled = false;
 };
 
 } // namespace bwk

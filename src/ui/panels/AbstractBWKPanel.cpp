@@ -1,12 +1,14 @@
 #include "ui/panels/AbstractBWKPanel.h"
 
 #include "engine/core/Engine.h"
+#include "engine/scene/Scene.h"
 #include "shell/GameController.h"
 #include "shell/Sound.h"
 #include "shell/services/InputTools.h"
 #include "shell/states/GameStates.h"
 #include "simulation/BWK.h"
 #include "ui/controls/TouchWrapper.h"
+#include "ui/layout/BlurBehindQuillmoor.h"
 #include "ui/layout/ScrollRectVelocity.h"
 
 namespace bwk {
@@ -19,6 +21,16 @@ constexpr double TUTORIAL_GRACE = 0.5;
 
 bool isPartOfButton(const SceneObject* object) {
     return object && (object->has("inactive") || isPartOfButton(object->parent()));
+}
+
+/// In step with the blur behind it, which is there already when one screen follows another.
+void fadeBackdropIn(const SceneObject& panel) {
+    SceneObject* part = panel.tryFind("backdrop");
+    const auto* blur = part ? Scene::current().find<BlurBehindQuillmoor>() : nullptr;
+    if (!blur)
+        return;
+    auto& backdrop = part->getOrAdd<WidgetBlurBackground>();
+    backdrop.startRoutine(backdrop.Fade(blur->Alpha(), 1));
 }
 
 } // namespace
@@ -55,6 +67,7 @@ void AbstractBWKPanel::OnInitOnce() {
 void AbstractBWKPanel::OnEnter(const std::any&) {
     clickCount = 0;
     isTouchingSinceEnter = TouchWrapper::IsTouching();
+    fadeBackdropIn(object());
     services.hooks.fire(BWK::Ui::DIALOG_OPEN);
 }
 

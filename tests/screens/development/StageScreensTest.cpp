@@ -347,12 +347,16 @@ TEST_F(StageScreensTest, NewLevelsBringRaisesAndTheGameCanBeRenamed) {
     command(Notification::tagReleaseGame);
     Player::watchGameComplete(app);
     app.tap("inputGameName");
+    EXPECT_FALSE(app.isShown("PanelGameComplete/textHeader"));
     app.type(std::string(LONG_TITLE) + "\n");
     services.ui.showAchievements({&services.achievements.AllAchievements().front()});
     app.advance(1);
     EXPECT_GT(app.find("PanelAchievements/card").canvasRect().y,
               app.find("PanelGameComplete/panelHeader").canvasRect().bottom());
     picture("game_complete_team");
+    EXPECT_EQ(std::ranges::count_if(app.findAll("staffLines/speciality"),
+                                    [](SceneObject* icon) { return !icon->get<std::string>("source").empty(); }),
+              1);
     EXPECT_THAT(app.textOf("PanelGameComplete"), HasSubstr("Good Management"));
     app.tap("PanelGameComplete/buttonConfirm");
 
@@ -420,6 +424,14 @@ TEST_F(StageScreensTest, StarsShowEveryScore) {
     EXPECT_THAT(halves, ElementsAre(10, 10, 7, 1));
     EXPECT_EQ(app.findAll("topScore").size(), 2);
     app.pressBack();
+    app.frame();
+    EXPECT_EQ(app.screen(), GameStates::Main);
+    app.advance(0.1);
+    app.screenshot("reviews_fading");
+    EXPECT_TRUE(app.isShown("PanelReviews"));
+    EXPECT_TRUE(app.canTap(app.find("buttonMainMenu"))) << "what is left of the reviews is in nobody's way";
+    app.advance(0.2);
+    EXPECT_FALSE(app.isShown("PanelReviews"));
     expectBackAtWork();
 }
 

@@ -34,6 +34,8 @@ void PanelReviews::OnEnter(const std::any& onEnterParams) {
         BWKExtensions::format(BWKExtensions::localize("Reviews for {0}"), game ? game->title : ""));
 
     replayAnimation();
+    object().setBlocksInput(true);
+    fadeCanvasGroup.StartFade(false);
     services.gameManager.pause();
     // The displays are entered after this panel, and show themselves then.
     startRoutine(callAfter(nextFrame(), [this] { EnableBackgroundPanels(false); }));
@@ -47,6 +49,14 @@ void PanelReviews::OnLeave() {
         opened.callback();
     services.gameManager.resume();
     EnableBackgroundPanels(true);
+    fadeAway();
+}
+
+void PanelReviews::fadeAway() {
+    setActive(true);
+    object().setBlocksInput(false);
+    fadeCanvasGroup.StartFade();
+    startRoutine(callAfter(waitReal(fadeCanvasGroup.duration), [this] { setActive(false); }));
 }
 
 void PanelReviews::OnBackRequested() {

@@ -3,6 +3,7 @@
 #include "simulation/records/RecordsFwd.h"
 #include "ui/facade/EnterParams.h"
 #include "ui/panels/AbstractBWKPanel.h"
+#include "ui/widgets/FadeCanvasGroupAlpha.h"
 #include "ui/widgets/ratings/WidgetReviewItem.h"
 
 namespace bwk {
@@ -21,6 +22,8 @@ private:
     void OnBackRequested() override;
     void OnUserClick(int clickCount) override;
 
+    /// The office is there again at once, and this screen fades away in front of it.
+    void fadeAway();
     void ResetAnimation();
     Routine DoAnimate(std::vector<ReviewType> reviews);
     void OnButtonConfirm();
@@ -29,6 +32,7 @@ private:
 
     BWKButtonContainer& buttonConfirm = attach<BWKButtonContainer>("buttonConfirm");
     std::vector<WidgetReviewItem*> widgetsReviews = attachAll<WidgetReviewItem>("review");
+    FadeCanvasGroupAlpha& fadeCanvasGroup = attachHere<FadeCanvasGroupAlpha>();
     float animationStartDelay = tuning<float>("animationStartDelay");
     float delayBetweenReviews = tuning<float>("delayBetweenReviews");
 

@@ -5,6 +5,7 @@ import "../../../ui/ratings"
 
 ScreenCard {
     // Seconds.
+    property real fadeDuration: 0.25
     property real animationStartDelay: 1
     property real delayBetweenReviews: 1
 

@@ -5,7 +5,7 @@ import "../../../ui"
 Item {
     anchors.fill: parent
 
-    Backdrop { }
+    Backdrop { objectName: "backdrop" }
     DialogCard {
         id: card
 

@@ -13,7 +13,7 @@ Item {
 
     anchors.fill: parent
 
-    Backdrop { }
+    Backdrop { objectName: "backdrop" }
     Confetti { anchors.fill: parent; cardWidth: card.width; falling: close.visible }
     DialogCard {
         id: card
