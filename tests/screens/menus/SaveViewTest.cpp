@@ -4,6 +4,7 @@
 #include "screens/menus/saves/PanelSaveGamesView.h"
 #include "simulation/BWK.h"
 #include "support/ExpectedError.h"
+#include "ui/controls/TextLink.h"
 
 #include <filesystem>
 
@@ -165,7 +166,12 @@ TEST_F(SaveViewTest, SharingNeedsConsentAndASoundCode) {
     const auto canConfirm = [this] { return !app().find("popupShareMenu/buttonOK").get<bool>("inactive"); };
     app().tap("inputFieldCode");
     app().type("BWK-3f9a61c");
-    app().tap("toggleConfirmation");
+    app().find("toggleConfirmation").component<TextLink>()->LinkUrl = "https://example.org/policy";
+    const Rect caption = app().find("toggleConfirmation/text").canvasRect();
+    app().tapAt({caption.right() - 20, caption.center().y});
+    EXPECT_FALSE(app().find("toggleConfirmation").get<bool>("selected")) << "reading the policy is no consent";
+    app().tapAt({caption.x + 20, caption.center().y});
+    EXPECT_TRUE(app().find("toggleConfirmation").get<bool>("selected"));
     EXPECT_FALSE(canConfirm());
     app().tap("inputFieldCode");
     app().type("0\n");
