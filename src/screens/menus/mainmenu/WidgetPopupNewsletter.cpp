@@ -38,7 +38,7 @@ void WidgetPopupNewsletter::OnInitializeLocalization() {
     toggleNewsletterLicense.SetText(BWKExtensions::format(
         localize(
             "I agree to receive the newsletter by e-mail, as described in the {0}. I can unsubscribe at any time."),
-        TextLink::markUp(localize("E-mail Policy"))));
+        TextLink::markUp(localize("Newsletter Policy"))));
 }
 
 void WidgetPopupNewsletter::onEnable() {
