@@ -11,8 +11,8 @@ set(CMAKE_OPTIMIZE_DEPENDENCIES ON)
 # Designated initialisers leave members to their defaults on purpose.
 add_compile_options(-Wall -Wextra -Wno-missing-field-initializers)
 
-# g++ 12 reports these inside the standard library's own string, vector and optional code when it optimises.
-if(CMAKE_CXX_COMPILER_ID STREQUAL "GNU" AND CMAKE_CXX_COMPILER_VERSION VERSION_LESS 13)
+# g++ reports these inside the standard library's own string, vector and optional code when it optimises.
+if(CMAKE_CXX_COMPILER_ID STREQUAL "GNU")
     add_compile_options(-Wno-restrict -Wno-maybe-uninitialized)
     add_compile_options("$<$<CONFIG:Release>:-Wno-array-bounds;-Wno-stringop-overflow;-Wno-stringop-overread>")
 endif()
