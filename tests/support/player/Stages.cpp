@@ -73,6 +73,7 @@ void assignStaff(GameApplication& app, const StagePlan& plan) {
 } // namespace
 
 void setFocusSliders(GameApplication& app, std::array<float, 3> positions) {
+    app.scene().canvas().relayout();
     const std::vector<SceneObject*> sliders = app.findAll("PanelDevelopmentStage/slider");
     for (std::size_t index = 0; index < positions.size(); ++index) {
         const SceneObject& slider = *sliders.at(index);
