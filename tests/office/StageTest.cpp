@@ -161,7 +161,8 @@ TEST_F(StageTest, TheCameraSnapsToOpenZonesOnly) {
     EXPECT_EQ(zoneAfterDrag(-400, 0.1), 2);
 
     office.reset();
-    EXPECT_EQ(office.gameCamera.CamPositionXY(), office.stage.GetZoneCenter(2)) << "a loaded game looks where it did";
+    EXPECT_EQ(office.gameCamera.CamPositionXY().x, office.stage.GetZoneCenter(2).x)
+        << "a loaded game looks where it did";
     app.tapAt({100, 480});
     EXPECT_FALSE(office.gameCamera.wasDragged());
     app.drag({100, 480}, {900, 480});

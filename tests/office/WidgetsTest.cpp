@@ -18,6 +18,16 @@ bool overlap(const Rect& one, const Rect& other) {
     return one.x < other.right() && other.x < one.right() && one.y < other.bottom() && other.y < one.bottom();
 }
 
+ResearchItem newConsole() {
+    ResearchItem console;
+    console.id = GameManager::CUSTOM_CONSOLE_ID;
+    console.name = "Kestrel";
+    console.iconUri = "./images/platforms/superb/mBox.png";
+    console.pointsCost = 600;
+    console.targetZone = GameManager::HW_LAB_ZONE;
+    return console;
+}
+
 TEST_F(OfficeWidgets, OverlaysShowWhatEachPersonIsGoingThrough) {
     moveTo(2);
     const CharacterPtr newcomer = hire();
@@ -65,13 +75,17 @@ TEST_F(OfficeWidgets, EveryonesMarksKeepToThemselvesHoweverManyTheyAre) {
         }
         for (const SceneObject* tag : app.findAll("characterOverlay/tag"))
             areas.emplace_back(app.textOf(*tag), tag->canvasRect());
-        if (const SceneObject* finish = app.tryFind("buttonFinishGame"))
-            areas.emplace_back("Finish", finish->canvasRect());
+        for (const char* control : {"buttonFinishGame", "hwCard", "rndCard"}) {
+            if (const SceneObject* shown = app.tryFind(control))
+                areas.emplace_back(control, shown->canvasRect());
+        }
         return areas;
     };
     for (const int level : {1, 2, 3, 4}) {
         SCOPED_TRACE(level);
         moveTo(level, true);
+        if (level == OfficeLevel::HEADQUARTERS)
+            manager.startProject(newConsole());
         while (company().staff.size() < office.stage.GetCurrentStageLevel()->plan.desks.size())
             hire();
         for (const CharacterPtr& person : company().staff)
@@ -97,7 +111,7 @@ TEST_F(OfficeWidgets, EveryonesMarksKeepToThemselvesHoweverManyTheyAre) {
         manager.resume();
 
         const auto areas = groups();
-        ASSERT_EQ(areas.size(), 2 * company().staff.size() + 1);
+        ASSERT_EQ(areas.size(), 2 * company().staff.size() + (level == OfficeLevel::HEADQUARTERS ? 3 : 1));
         for (std::size_t first = 0; first < areas.size(); ++first) {
             for (std::size_t second = first + 1; second < areas.size(); ++second)
                 EXPECT_FALSE(overlap(areas[first].second, areas[second].second))
@@ -137,12 +151,7 @@ TEST_F(OfficeWidgets, ALabCardLeadsToItsLabAndSetsItsBudget) {
     moveTo(4, true);
     EXPECT_FALSE(app.isShown("sliderBudget"));
 
-    ResearchItem console;
-    console.id = GameManager::CUSTOM_CONSOLE_ID;
-    console.name = "Kestrel";
-    console.iconUri = "./images/platforms/superb/mBox.png";
-    console.pointsCost = 600;
-    console.targetZone = GameManager::HW_LAB_ZONE;
+    const ResearchItem console = newConsole();
     manager.startProject(console);
     manager.startProject(*services.research.grid);
     app.advance(12);

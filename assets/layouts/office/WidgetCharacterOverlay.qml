@@ -39,12 +39,14 @@ Item {
         id: tag
 
         readonly property bool empty: marks.width === 0
+        readonly property bool onlyEfficiency: !name.visible && !progress.visible && !boost.visible && icon.source === "" && expert.source === ""
 
         objectName: "tag"
         x: -Math.round(width / 2)
         y: overlay.tagDrop > 0 ? overlay.tagDrop : -height
         width: marks.x + Math.ceil(marks.width) + (boost.visible ? 5 : 12)
         height: marks.height + 6
+        opacity: onlyEfficiency ? overlay.efficiencyAlpha : 1
 
         Box { x: (tag.width - width) / 2; y: overlay.tagDrop > 0 ? -4 : tag.height - 8; width: 12; height: 12; radius: 2; rotation: 45; color: Theme.ink; visible: !tag.empty }
         Box { anchors.fill: parent; radius: Math.min(height / 2, Theme.radius + 4); color: Theme.ink; visible: !tag.empty }

@@ -26,6 +26,8 @@ constexpr int RESEARCH_LAB = GameManager::RND_LAB_ZONE;
 
 // World units.
 constexpr Vec2 POSITION_CREATE_NEW_COMPANY{1.64f, -2.14f};
+/// Lifts the headquarters off the cards of its busy labs, which would cover the founder's tag.
+constexpr float HEADQUARTERS_Y = 0.46f;
 /// Lifts the room off the button that finishes a game.
 constexpr float GAME_FINISHED_Y = 0.5f;
 /// Beyond the middles of the outermost open zones: the stretch that counts, and how much further a drag may go.
@@ -74,7 +76,12 @@ void GameCamera::update() {
 void GameCamera::SetState(State state) {
     lifting.stopAll();
     isGameFinishPosition = false;
-    Camera::current().setPosition(state == State::Regular ? Vec2{posCameraTargetX, 0} : POSITION_CREATE_NEW_COMPANY);
+    Camera::current().setPosition(state == State::Regular ? Vec2{posCameraTargetX, restingY()}
+                                                          : POSITION_CREATE_NEW_COMPANY);
+}
+
+float GameCamera::restingY() const {
+    return services.company().currentLevel == OfficeLevel::HEADQUARTERS ? HEADQUARTERS_Y : 0;
 }
 
 void GameCamera::scrollToZone(std::optional<int> zone, bool animate) {
@@ -189,9 +196,9 @@ int GameCamera::zoneAhead() const {
 void GameCamera::SetIsGameFinishPosition(bool value) {
     if (GameController::GetIsTablet() || std::exchange(isGameFinishPosition, value) == value)
         return;
-    const auto lift = [curve = Curve::easeInOut()](float progress) {
+    const auto lift = [this, curve = Curve::easeInOut()](float progress) {
         Camera& camera = Camera::current();
-        camera.setPosition({camera.position().x, GAME_FINISHED_Y * curve.evaluate(progress)});
+        camera.setPosition({camera.position().x, restingY() + GAME_FINISHED_Y * curve.evaluate(progress)});
     };
     lifting.stopAll();
     lifting.start(value ? BWKExtensions::FromToLerpCoroutineGameTime(0, 1, LIFT_SECONDS, LIFT_DELAY, lift)

@@ -54,6 +54,7 @@ private:
         double time;
     };
 
+    float restingY() const;
     bool isOnMainScreen() const;
     bool mayBeDragged() const;
     void followTouch();
