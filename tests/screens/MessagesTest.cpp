@@ -212,6 +212,12 @@ TEST_F(MessagesTest, AnIgnoredCardIsAnsweredOnItsLastPageAndAgesOnlyInGameTime) 
     EXPECT_FALSE(app.isShown("sideCard"));
 }
 
+TEST_F(MessagesTest, ACardPreviewsWhatALetterSaysAfterItsGreeting) {
+    send(letter("Dear colleagues,\nNothing urgent.\nHattie"));
+    app.advance(2);
+    EXPECT_EQ(app.textOf("PanelSideNotifications/buttonCard"), "Industry News\nNothing urgent.");
+}
+
 TEST_F(MessagesTest, CardsDoNotPeepOutFromBehindAScreen) {
     send(letter());
     app.advance(2);

@@ -8,6 +8,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <sstream>
 #include <utility>
 
 namespace bwk {
@@ -22,9 +23,16 @@ float share(const Curve& curve, float progress) {
     return std::clamp(curve.evaluate(progress), 0.0f, 1.0f);
 }
 
-/// The first line of a message. A command to open a screen has no text for the player.
+/// The first line that tells something, which in a letter comes after the greeting. A command to open a screen has no
+/// text for the player.
 std::string excerptOf(const Notification& message) {
-    return message.header.starts_with('{') ? std::string() : message.text.substr(0, message.text.find('\n'));
+    if (message.header.starts_with('{'))
+        return {};
+    std::istringstream lines(message.text);
+    std::string line;
+    while (std::getline(lines, line) && (line.empty() || line.ends_with(',')))
+        ;
+    return line;
 }
 
 } // namespace
