@@ -4,6 +4,7 @@
 #include "foundation/helpers/Formatting.h"
 #include "foundation/helpers/Localize.h"
 
+#include <algorithm>
 #include <array>
 
 namespace bwk::DateTimeExtensions {
@@ -44,6 +45,10 @@ std::string TimeAgo(system_clock::time_point date, system_clock::time_point rela
 
 std::string TimeAgo(system_clock::time_point date) {
     return TimeAgo(date, Engine::current().wallTime());
+}
+
+std::string TimeSince(system_clock::time_point date) {
+    return TimeAgo(std::min(date, Engine::current().wallTime()));
 }
 
 } // namespace bwk::DateTimeExtensions

@@ -9,5 +9,7 @@ namespace bwk::DateTimeExtensions {
 std::string TimeAgo(std::chrono::system_clock::time_point date, std::chrono::system_clock::time_point relativeTo);
 /// The same, up to the engine's wall time.
 std::string TimeAgo(std::chrono::system_clock::time_point date);
+/// The same for what has surely happened: if it seems to lie ahead, the clock has been set back, and it was just now.
+std::string TimeSince(std::chrono::system_clock::time_point date);
 
 } // namespace bwk::DateTimeExtensions

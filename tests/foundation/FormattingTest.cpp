@@ -3,6 +3,7 @@
 #include "foundation/DateTimeExtensions.h"
 #include "foundation/EMailValidator.h"
 #include "foundation/StringExtensions.h"
+#include "support/SteppedEngine.h"
 
 #include <gmock/gmock.h>
 
@@ -103,6 +104,12 @@ TEST(TimeAgo, UsesTheLargestUnitRoundedDown) {
     const system_clock::time_point now = sys_days(2024y / January / 15);
     for (const auto& [age, text] : cases)
         EXPECT_EQ(DateTimeExtensions::TimeAgo(now - age, now), text);
+}
+
+TEST(TimeAgo, WhatHasHappenedIsNeverToldAsTheFuture) {
+    const SteppedEngine engine;
+    EXPECT_EQ(DateTimeExtensions::TimeSince(Engine::current().wallTime() + 48h), "0 seconds ago");
+    EXPECT_EQ(DateTimeExtensions::TimeSince(Engine::current().wallTime() - 48h), "2 days ago");
 }
 
 TEST(EMailValidator, TellsAddressesFromOtherTexts) {

@@ -46,8 +46,7 @@ void ShareGameController::ShowSettings(const SaveGameData& header, bool isEmptyS
 }
 
 std::string ShareGameController::GetTitleString() const {
-    return saveGame.companyName + " - " +
-           DateTimeExtensions::TimeAgo(saveGame.saveTime.toWallTime(), SaveTime::now().toWallTime());
+    return saveGame.companyName + " - " + DateTimeExtensions::TimeSince(saveGame.saveTime.toWallTime());
 }
 
 void ShareGameController::OnButtonShare() {

@@ -30,7 +30,7 @@ void WidgetSaveSlot::Initialize(const SaveGameData& saveGame) {
 }
 
 std::string WidgetSaveSlot::timeSinceSaving(const SaveGameData& saveGame) {
-    return DateTimeExtensions::TimeAgo(saveGame.saveTime.toWallTime(), SaveTime::now().toWallTime());
+    return DateTimeExtensions::TimeSince(saveGame.saveTime.toWallTime());
 }
 
 std::string WidgetSaveSlot::dateOf(const SaveGameData& saveGame) {
