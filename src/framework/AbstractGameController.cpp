@@ -24,6 +24,8 @@ namespace {
 constexpr Logger logger{"bwk::AbstractGameController"};
 
 constexpr char DEFAULT_FADE_GROUP_NAME[] = "default";
+/// The object on the canvas that holds the screens.
+constexpr char UI_ROOT[] = "panels";
 constexpr std::size_t LANGUAGE_CODE_LENGTH = 2;
 
 /// Ten-millionths of a second since the start of 1601, which name a screenshot.
@@ -137,13 +139,18 @@ AbstractFSMState& AbstractGameController::RegisterGameStateWithPanels(std::uniqu
 
 void AbstractGameController::AddPanelToAllStates(const std::string& panelType) {
     for (const auto& state : gameStates)
-        state->PanelTypes.push_back(panelType);
+        AddPanelToState(*state, panelType);
+}
+
+void AbstractGameController::AddPanelToState(AbstractFSMState& gameState, const std::string& panelType) {
+    gameState.PanelTypes.push_back(panelType);
 }
 
 void AbstractGameController::Awake() {
     logger.InfoServices("Initializing game controller...");
     locale = "en-us";
     labels->InitializeLoca(locale);
+    activateDisabledChildren();
 }
 
 void AbstractGameController::Start() {
@@ -160,7 +167,7 @@ void AbstractGameController::Start() {
 }
 
 void AbstractGameController::Update() {
-    if (isScreenshotEnabled && Input::current().screenshotPressed())
+    if (isScreenshotEnabled && Input::current().keyPressed(screenshotKey))
         saveScreenshot();
 }
 
@@ -184,10 +191,23 @@ void AbstractGameController::reportDuplicateStates() const {
     }
 }
 
+/// What an author has left switched off. The panels come later, and are shown by their states.
+void AbstractGameController::activateDisabledChildren() {
+    const SceneObject* root = Scene::current().canvas().tryFind(UI_ROOT);
+    if (!root)
+        return;
+    for (SceneObject* child : root->children()) {
+        if (child->isActiveInHierarchy())
+            continue;
+        logger.InfoDefault("Activating disabled UI child '" + child->name() + "'");
+        child->setActive(true);
+    }
+}
+
 void AbstractGameController::saveScreenshot() const {
     const std::string folder = screenshotPath.empty() ? Files::dataFolder() : screenshotPath;
     const std::string file = fmt::format("{}/{}.png", folder, fileTime(Engine::current().wallTime()));
-    if (!Canvas::current().savePicture(file))
+    if (!Canvas::current().savePicture(file, screenshotSuperSize))
         logger.ErrorDefault("Could not write the screenshot " + file);
 }
 

@@ -67,8 +67,11 @@ public:
     /// The running build's record; an empty one is made, with a warning, if there is none.
     BuildInfo& GetBuildInfo();
 
-    // Screenshots, which F9 takes.
+    // Screenshots.
     bool isScreenshotEnabled = true;
+    std::string screenshotKey = "F9";
+    /// How many times as wide and as high as the window.
+    int screenshotSuperSize = 1;
     /// The folder; the data folder when empty.
     std::string screenshotPath;
 
@@ -80,6 +83,7 @@ protected:
                                                   const std::vector<std::string>& panelTypes);
     /// To those registered so far.
     void AddPanelToAllStates(const std::string& panelType);
+    static void AddPanelToState(AbstractFSMState& gameState, const std::string& panelType);
 
     // The steps of its life, which the derived controller calls.
     void Awake();
@@ -90,6 +94,7 @@ protected:
 private:
     void InitializeGameStatePanels();
     void reportDuplicateStates() const;
+    static void activateDisabledChildren();
     void saveScreenshot() const;
     void invokeAfter(Wait wait, Callback callback);
     AbstractUIPanel* panelOfType(const std::type_info& type) const;

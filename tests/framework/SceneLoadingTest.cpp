@@ -1,5 +1,6 @@
 #include "framework/scenes/MultiSceneController.h"
 #include "framework/scenes/SceneFSM.h"
+#include "framework/utilities/ApplicationStartHelper.h"
 #include "support/TestApplication.h"
 
 #include <gmock/gmock.h>
@@ -40,6 +41,27 @@ TEST_F(SceneLoading, EveryModeSkipsTheStartSceneAndFinishesOnceAfterItsProgress)
             app.scene().unload(name);
         }
     }
+}
+
+TEST_F(SceneLoading, AShareThatSomebodyElseWorksOutIsReportedToo) {
+    auto& loader = app.scene().canvas().createChild("loader").add<MultiSceneController>(MultiSceneSetupData{});
+    float heard = 0;
+    const auto progress = loader.OnAsyncLoadingProgressChanged.subscribe([&](float share) { heard = share; });
+    loader.SetAsyncLoadingProgress(0.25f);
+    EXPECT_EQ(heard, 0.25f);
+    EXPECT_EQ(loader.AsyncLoadingProgress(), 0.25f);
+}
+
+TEST_F(SceneLoading, StartUpObjectsAreMadeOnceAndOutliveTheirScene) {
+    const ApplicationStartHelper::Settings settings{.startupObjects = {TestApplication::testLayout("Nested")}};
+    app.scene().define("porch", [&](SceneObject& root) { root.add<ApplicationStartHelper>(settings); });
+    const std::size_t before = app.scene().canvas().children().size();
+    for (int visit = 0; visit < 2; ++visit) {
+        app.scene().load("porch");
+        app.frame();
+        app.scene().unload("porch");
+    }
+    EXPECT_EQ(app.scene().canvas().children().size(), before + 1);
 }
 
 TEST_F(SceneLoading, AWholeSceneGivesWayToTheOneBefore) {

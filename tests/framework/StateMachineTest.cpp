@@ -1,5 +1,7 @@
+#include "engine/system/Files.h"
 #include "framework/AbstractGameController.h"
 #include "framework/panels/AbstractUIPanel.h"
+#include "framework/panels/ComponentRef.h"
 #include "framework/states/AbstractFSMState.h"
 #include "framework/states/FSMSystem.h"
 #include "framework/states/PanelFadeState.h"
@@ -8,6 +10,8 @@
 #include "support/TestApplication.h"
 
 #include <gmock/gmock.h>
+
+#include <filesystem>
 
 namespace bwk {
 namespace {
@@ -68,12 +72,14 @@ private:
 struct SmallController : AbstractGameController {
     explicit SmallController(Calls& calls) {
         RegisterGameStateWithPanels(std::make_unique<RecordingState>("office", calls), {"Desk"});
-        RegisterGameStateWithPanels(std::make_unique<RecordingState>("market", calls), {"Shop"});
+        AddPanelToState(RegisterGameStateWithPanels(std::make_unique<RecordingState>("market", calls), {}), "Shop");
         AddPanelToAllStates("Purse");
         RegisterGameStateWithPanels(std::make_unique<RecordingState>("street", calls), {});
         Start();
     }
     std::string StartupGameState() const override { return "office"; }
+    using AbstractGameController::Awake;
+    using AbstractGameController::Update;
 };
 
 class StateMachine : public testing::Test {
@@ -228,6 +234,43 @@ TEST_F(StateMachine, APanelFindsANestedPartWhenItIsAnnounced) {
     desk.Inject(part);
     app.frame();
     EXPECT_EQ(drawer.Reference(), &part);
+}
+
+TEST_F(StateMachine, APartCanBeLoadedFromATemplateOfAnotherName) {
+    const ComponentRef<StateChangeFadingGroup> lamp("lamp");
+    const WrappedRef<StateChangeFadingGroup> spare("spare");
+    lamp.SetActive(false);
+    desk.Inject(desk.object().createChild("lamp"));
+    auto& light = desk.GetInjectedGO("lamp")->add<StateChangeFadingGroup>();
+    lamp.LoadRef(desk);
+    LoadNested(desk, "lamp", spare);
+    EXPECT_EQ(lamp.object(), &light.object());
+    EXPECT_EQ(spare.Reference(), &light);
+    lamp.SetActive(false);
+    EXPECT_FALSE(light.isActiveSelf());
+}
+
+TEST_F(StateMachine, ItsControllerSwitchesOnWhatWasLeftOffAmongTheScreens) {
+    SceneObject& sign = app.scene().canvas().createChild("panels").createChild("sign");
+    sign.setActive(false);
+    controller.Awake();
+    EXPECT_TRUE(sign.isActiveSelf());
+}
+
+TEST_F(StateMachine, TheScreenshotKeyWritesAnEnlargedPicture) {
+    const Subscription frames = app.engine.onUpdate.subscribe([this] { controller.Update(); });
+    const std::filesystem::path folder = Files::dataFolder() + "/shots";
+    controller.screenshotPath = folder;
+    controller.screenshotKey = "Return";
+    controller.screenshotSuperSize = 2;
+    std::filesystem::create_directories(folder);
+    app.pressBack();
+    EXPECT_TRUE(std::filesystem::is_empty(folder));
+
+    app.type("\n");
+    ASSERT_FALSE(std::filesystem::is_empty(folder));
+    const std::string png = Files::read(std::filesystem::directory_iterator(folder)->path()).value();
+    EXPECT_EQ(png.substr(16, 8), std::string("\0\0\x0a\x6c\0\0\x05\xdc", 8)) << "2668 x 1500";
 }
 
 TEST_F(StateMachine, IgnoreListsRemoveThePartsThatThisBuildDoesWithout) {

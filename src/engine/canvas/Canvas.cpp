@@ -53,8 +53,8 @@ void Canvas::retranslate() {
     layouts.retranslate();
 }
 
-bool Canvas::savePicture(const std::string& file) {
-    return gameWindow.grab().save(toQt(file), "PNG");
+bool Canvas::savePicture(const std::string& file, int superSize) {
+    return gameWindow.grab(superSize).save(toQt(file), "PNG");
 }
 
 } // namespace bwk

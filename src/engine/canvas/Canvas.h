@@ -44,8 +44,8 @@ public:
     /// Looks them all up again, after a change of language.
     void retranslate();
 
-    /// Draws the window now and writes it as a PNG. False when the file cannot be written.
-    bool savePicture(const std::string& file);
+    /// Draws the window now and writes it as a PNG, perhaps enlarged. False when the file cannot be written.
+    bool savePicture(const std::string& file, int superSize = 1);
 
     // For the engine's own use.
     GameWindow& window() const { return gameWindow; }

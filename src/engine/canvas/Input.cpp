@@ -26,12 +26,18 @@ Input& Input::current() {
 }
 
 void Input::beginFrame() {
-    const GameWindow::PendingInput pending = window.takeInput();
+    GameWindow::PendingInput pending = window.takeInput();
     wasTouching = std::exchange(touching, pending.pressed || window.pointer().isDown());
     key = pending.key;
     back = pending.back;
-    screenshot = pending.screenshot;
+    keyNames = std::move(pending.keyNames);
     wheelNotches = pending.wheel;
+    if (cursorLocked && window.isActive())
+        QCursor::setPos(window.mapToGlobal(QRect({}, window.size()).center()));
+}
+
+void Input::showCursor(bool shown) {
+    window.isCursorShown = shown;
 }
 
 bool Input::isRightButtonHeld() const {

@@ -4,6 +4,9 @@
 #include "engine/core/Geometry.h"
 #include "engine/scene/Handle.h"
 
+#include <algorithm>
+#include <string>
+#include <string_view>
 #include <vector>
 
 namespace bwk {
@@ -44,8 +47,13 @@ public:
     bool keyPressed() const { return key; }
     /// Escape, or a device's back key, went down in this frame.
     bool backPressed() const { return back; }
-    /// F9 did.
-    bool screenshotPressed() const { return screenshot; }
+    /// This very key did, by the name that menus give it: "F9".
+    bool keyPressed(std::string_view name) const { return std::ranges::count(keyNames, name) > 0; }
+
+    // The mouse cursor.
+    void showCursor(bool shown);
+    /// Holds it in the middle of the window while that has the focus.
+    void lockCursor(bool locked) { cursorLocked = locked; }
 
 private:
     void beginFrame();
@@ -55,7 +63,8 @@ private:
     bool wasTouching = false;
     bool key = false;
     bool back = false;
-    bool screenshot = false;
+    std::vector<std::string> keyNames;
+    bool cursorLocked = false;
     float wheelNotches = 0;
     Subscription frames;
 };

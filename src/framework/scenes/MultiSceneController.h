@@ -29,6 +29,9 @@ public:
 
     /// The share that is loaded, up to 1. Not raised when everything loads at once.
     Event<float> OnAsyncLoadingProgressChanged;
+    /// For a share that somebody else works out. Setting it raises the event; loading leaves it alone.
+    float AsyncLoadingProgress() const { return asyncLoadingProgress; }
+    void SetAsyncLoadingProgress(float share) { OnAsyncLoadingProgressChanged(asyncLoadingProgress = share); }
     /// Raised once, and never before the frame after creation.
     Event<> OnLoadingFinished;
 
@@ -43,6 +46,7 @@ private:
 
     MultiSceneSetupData setup;
     std::size_t loadedCount = 0;
+    float asyncLoadingProgress = 0;
     Lifetime lifetime;
 };
 

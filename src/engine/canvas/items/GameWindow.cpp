@@ -5,7 +5,10 @@
 #include "engine/canvas/pixels/Surface.h"
 #include "engine/core/Engine.h"
 #include "engine/core/Guarded.h"
+#include "engine/system/QtText.h"
 #include "engine/world/SpriteLayer.h"
+
+#include <QPainter>
 
 namespace bwk {
 
@@ -95,9 +98,26 @@ bool GameWindow::draw() {
     return hasDrawn;
 }
 
-QImage GameWindow::grab() {
+QImage GameWindow::grab(int detail) {
     prepareDrawing();
-    return grabWindow();
+    if (detail <= 1)
+        return grabWindow();
+
+    // Enlarged, it is drawn one window's worth at a time.
+    QQuickItem& everything = *contentItem();
+    const QSize part = size() * effectiveDevicePixelRatio();
+    QImage whole(part * detail, QImage::Format_RGB32);
+    everything.setTransformOrigin(QQuickItem::TopLeft);
+    everything.setScale(detail);
+    for (int index = 0; index < detail * detail; ++index) {
+        const QPoint cell(index % detail, index / detail);
+        everything.setPosition({-1.0 * cell.x() * width(), -1.0 * cell.y() * height()});
+        const QRect place(QPoint(cell.x() * part.width(), cell.y() * part.height()), part);
+        QPainter(&whole).drawImage(place, grabWindow());
+    }
+    everything.setScale(1);
+    everything.setPosition({});
+    return whole;
 }
 
 Subscription GameWindow::whenWorldIsDrawn(std::function<void(const QImage&)> look) {
@@ -177,8 +197,8 @@ bool GameWindow::handleKey(const QKeyEvent& event) {
     // The likes of Shift and Alt have no text.
     if (!event.text().isEmpty() && !event.isAutoRepeat())
         pending.key = true;
-    if (event.key() == Qt::Key_F9 && !event.isAutoRepeat())
-        pending.screenshot = true;
+    if (!event.isAutoRepeat())
+        pending.keyNames.push_back(fromQt(QKeySequence(event.key()).toString()));
     if (event.key() != Qt::Key_Escape && event.key() != Qt::Key_Back)
         return false;
     if (!event.isAutoRepeat() && !endTextEditing())
@@ -197,7 +217,8 @@ bool GameWindow::endTextEditing() {
 void GameWindow::updateCursor() {
     const TouchArea* control = router.controlAt(router.position());
     const bool usable = control && control->interactable;
-    const Qt::CursorShape shape = !usable              ? Qt::ArrowCursor
+    const Qt::CursorShape shape = !isCursorShown       ? Qt::BlankCursor
+                                  : !usable            ? Qt::ArrowCursor
                                   : control->editsText ? Qt::IBeamCursor
                                                        : Qt::PointingHandCursor;
     if (cursor().shape() != shape)

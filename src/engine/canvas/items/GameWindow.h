@@ -18,7 +18,7 @@ public:
         bool pressed = false;
         bool key = false;
         bool back = false;
-        bool screenshot = false;
+        std::vector<std::string> keyNames{};
         float wheel = 0;
     };
 
@@ -34,7 +34,8 @@ public:
     // Drawing. Only what has changed is drawn again.
     /// Hands this frame's changes in the world to the renderer.
     void prepareDrawing();
-    QImage grab();
+    /// With `detail` times as many pixels in either direction as the window has.
+    QImage grab(int detail = 1);
     /// Draws now, without the copy that `grab` makes. False if the window cannot be drawn.
     bool draw();
     /// Lends out the window's own pixels in the middle of the next drawing, when they show the world and no more.
@@ -42,6 +43,7 @@ public:
 
     PointerRouter& pointer() { return router; }
     bool isRightButtonHeld() const { return rightButtonHeld; }
+    bool isCursorShown = true;
     PendingInput takeInput() { return std::exchange(pending, {}); }
 
 protected:
