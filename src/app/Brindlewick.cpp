@@ -92,7 +92,7 @@ void Brindlewick::buildStartScene(SceneObject& root, const StartupSettings& sett
     Scene& scene = Scene::current();
     const BuildHelperConfig& shipped = services().gameConfig.buildHelperConfig;
     BuildInfo& build = root.createChild("build_info").add<BuildInfo>();
-    build.bundleVersion = shipped.appVersion;
+    build.bundleVersion = shipped.BuildInfo().appVersion;
     build.buildConfiguration = shipped.buildConfiguration;
 
     SceneObject& panelRoot = scene.canvas().instantiate("app/PanelRoot");

@@ -79,7 +79,8 @@ Color GameConfig::GetAudienceColor(std::string_view audience) const {
 }
 
 std::string GameConfig::GetBuildVersion() const {
-    return fmt::format("{}.{}", buildHelperConfig.appVersion, buildHelperConfig.buildNumber);
+    const BuildHelper::BuildInfo& build = buildHelperConfig.BuildInfo();
+    return fmt::format("{}.{}", build.appVersion, build.buildNumber);
 }
 
 } // namespace bwk

@@ -53,6 +53,8 @@ public:
     /// As `GetIconByName`, with a warning when the picture is missing.
     std::string GetSpriteByName(std::string_view name) const;
     std::string GetGenreIcon(std::string_view genreId) const;
+    /// As the genre's own data names it.
+    std::string GetGenreSprite(EGenre genre) const;
     std::string GetTopicIconSprite(std::string_view topicId) const;
     std::string GetPlatformIcon(std::string_view imagePath) const;
     std::string GetAchievementIcon(std::string_view achievementId) const;

@@ -57,8 +57,8 @@ void HypeConfig::describe(JsonFields& fields) {
 }
 
 void BuildHelperConfig::describe(JsonFields& fields) {
-    fields("appVersion", appVersion);
-    fields("buildNumber", buildNumber);
+    fields("appVersion", buildInfo.appVersion);
+    fields("buildNumber", buildInfo.buildNumber);
     fields("buildConfiguration", buildConfiguration);
 }
 

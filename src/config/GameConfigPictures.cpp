@@ -89,6 +89,11 @@ std::string GameConfig::GetGenreIcon(std::string_view genreId) const {
     return GetSpriteByName("icon_genre_" + Unicode::toLower(genreId));
 }
 
+std::string GameConfig::GetGenreSprite(EGenre genre) const {
+    const GenreData* data = GetGenreConfig(genre);
+    return data ? data->iconImage : std::string();
+}
+
 std::string GameConfig::GetTopicIconSprite(std::string_view topicId) const {
     // Saves hold this topic under a misspelt id.
     return GetSpriteByName("icon_topic_" + Unicode::toLower(topicId == "Rythm" ? "Rhythm" : topicId));

@@ -20,10 +20,12 @@ GameConfig shippedConfig() {
 }
 
 TEST(GameConfig, ShipsAsAReleaseWithTheStandardGameLength) {
-    const GameConfig config = shippedConfig();
+    GameConfig config = shippedConfig();
     EXPECT_TRUE(config.isRelease);
     EXPECT_EQ(config.defaultGameLengthModifier, 1.16667f);
     EXPECT_EQ(config.GetBuildVersion(), "1.0.0");
+    config.buildHelperConfig.UpdateBuildInfo({"1.1", 4});
+    EXPECT_EQ(config.GetBuildVersion(), "1.1.4");
     for (const EHypeLevel level : {EHypeLevel::High, EHypeLevel::Medium, EHypeLevel::Low}) {
         const HypeData* hype = config.GetHypeConfig(level);
         ASSERT_TRUE(hype);
@@ -56,6 +58,11 @@ TEST(GameConfig, TurnsIdsIntoTheNamesOfPicturesThatExist) {
 
     const ExpectedError missing("achievement_nosuch");
     EXPECT_EQ(config.GetAchievementIcon("noSuch"), "");
+}
+
+TEST(GameConfig, TheGenresDataNamesTheirPictures) {
+    EXPECT_EQ(shippedConfig().GetGenreSprite(EGenre::RPG), "icon_genre_rpg");
+    EXPECT_EQ(GameConfig().GetGenreSprite(EGenre::RPG), "");
 }
 
 TEST(GameConfig, AnUnknownAudienceIsWhite) {

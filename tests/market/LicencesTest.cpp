@@ -161,6 +161,15 @@ TEST_F(LicencesTest, EveryOptionShowsItsOwnPriceAndThereIsAlwaysAButton) {
     EXPECT_THAT(LicenseInterviewData().ToNotification(game, 0)->options, ElementsAre("OK"));
 }
 
+TEST_F(LicencesTest, InterviewsAreFoundByTheirShow) {
+    const LicenceCatalogue& licences = services.licences;
+    const LicenseInterviewData* chat = licences.InterviewConfigById("chat");
+    EXPECT_THAT(licences.InterviewConfigsByTopicId("lighthouse"), ElementsAre(chat));
+    EXPECT_THAT(licences.InterviewConfigsByTopicId("windmill"), IsEmpty());
+    EXPECT_EQ(licences.InterviewConfigForTitleIds("lighthouse", "chat"), chat);
+    EXPECT_EQ(licences.InterviewConfigForTitleIds("windmill", "chat"), nullptr);
+}
+
 TEST_F(LicencesTest, TheIndustryReviewRetellsThePlayersChoices) {
     Game& game = newGame();
     const auto review = [&] { return BWKExtensions::skip(services.licences.GetIndustryReview("lighthouse", game), 1); };

@@ -122,6 +122,20 @@ const ChallengeEventData* LicenceCatalogue::ChallengesById(const std::string& he
     return nullptr;
 }
 
+std::vector<const LicenseInterviewData*>
+LicenceCatalogue::InterviewConfigsByTopicId(const std::string& licenseId) const {
+    const LicensedShow* show = findShow(licenseId);
+    if (!show)
+        return {};
+    return map(show->interviews, [](const LicenseInterviewData& interview) { return &interview; });
+}
+
+const LicenseInterviewData* LicenceCatalogue::InterviewConfigForTitleIds(const std::string& licenseId,
+                                                                         const std::string& headerKey) const {
+    const LicensedShow* show = findShow(licenseId);
+    return show ? findBy(show->interviews, headerKey, &LicenseInterviewData::headerStringKey) : nullptr;
+}
+
 const LicenseInterviewData* LicenceCatalogue::GetInitialInterviewConfigsByTopicId(const std::string& licenseId) const {
     const LicensedShow* show = findShow(licenseId);
     return show ? findBy(show->interviews, true, &LicenseInterviewData::isInitial) : nullptr;

@@ -49,6 +49,9 @@ public:
     const ChallengeEventData* ChallengesById(const std::string& headerKey) const;
 
     // Interviews.
+    std::vector<const LicenseInterviewData*> InterviewConfigsByTopicId(const std::string& licenseId) const;
+    const LicenseInterviewData* InterviewConfigForTitleIds(const std::string& licenseId,
+                                                           const std::string& headerKey) const;
     const LicenseInterviewData* GetInitialInterviewConfigsByTopicId(const std::string& licenseId) const;
     const LicenseInterviewData* InterviewConfigById(const std::string& headerKey) const;
 
