@@ -1,5 +1,6 @@
 #include "events/DecisionNotificationType.h"
 
+#include "events/Notification.h"
 #include "events/themes/EventContext.h"
 #include "simulation/GameManager.h"
 
@@ -16,6 +17,8 @@ bool DecisionNotificationType::canUse(Company& company) const {
 }
 
 NotificationPtr DecisionNotificationType::getNotification(Company& company, Character* employee) const {
+    if (notification)
+        return std::make_shared<Notification>(*notification);
     EventContext context(*services, company);
     if (buildForEmployee && employee)
         return buildForEmployee(context, *employee);

@@ -17,6 +17,9 @@ public:
     bool isTriggered(Company& company) const;
     bool canUse(Company& company) const;
 
+    /// What the event says every time, if nothing has to be written for it.
+    std::shared_ptr<const Notification> notification;
+
     // Writing the event's message. These record the offer in the company and draw from its generator.
     NotificationPtr getNotification(Company& company, Character* employee = nullptr) const;
     NotificationPtr getNotificationGame(Company& company, Game& game) const;

@@ -10,6 +10,7 @@
 #include "simulation/General.h"
 #include "simulation/ports/IGameController.h"
 #include "simulation/ports/IGameUI.h"
+#include "simulation/records/game/Game.h"
 
 #include <cmath>
 #include <numeric>
@@ -134,6 +135,10 @@ void DecisionNotifications::ShowChoiceRemaining(const NotificationPtr& page, std
 void DecisionNotifications::codingContestParticipationFinished() {
     EventContext context(services, services.company());
     EventThemes::announceCodingContestResult(context);
+}
+
+void DecisionNotifications::SetSalesBoost(Game& game, double amount) {
+    game.currentSalesRank = amount;
 }
 
 std::string DecisionNotifications::misspell(std::string_view name) {

@@ -38,6 +38,8 @@ public:
     void codingContestParticipationFinished();
 
     // Small tools of the events.
+    /// Puts the game at this place in the charts.
+    static void SetSalesBoost(Game& game, double amount);
     /// The name as a careless writer spells it.
     static std::string misspell(std::string_view name);
     /// An index drawn, outside the company's generator, with a chance in proportion to its weight.

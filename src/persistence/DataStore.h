@@ -20,6 +20,7 @@ namespace bwk {
 
 struct BlobConflict;
 struct BlobReadAnswer;
+struct BlobWriteAnswer;
 struct RulesServices;
 
 /// How the write of a slot's body ended.
@@ -139,6 +140,9 @@ public:
     // Single blobs.
     /// Writes are sent one at a time, in order.
     void SaveToCloud(const std::string& id, std::string text, CloudWriteCallback done);
+    /// Writes at once, past those that are waiting, and hands over the platform's own answer.
+    void SaveToCloud(const std::string& id, const std::string& text,
+                     std::function<void(const std::string& id, const BlobWriteAnswer& answer)> callback);
     /// A conflict is a failure; a blob that is missing or empty gives an empty text.
     void LoadFromCloud(const std::string& slot, TextCallback success, TextCallback failure);
     /// The same for a blob of any name.

@@ -73,6 +73,13 @@ TEST_F(EventEngine, ADatedEventFiresOnceFromItsDate) {
     EXPECT_FALSE(events.isAvailable(dated, studio.company()));
 }
 
+TEST_F(EventEngine, AFixedMessageIsCopiedEveryTimeItIsSent) {
+    DecisionNotificationType greeting({.id = "greeting"}, studio.services);
+    greeting.notification = std::make_shared<Notification>("Greetings", "To {[COMPANY_NAME]}");
+    studio.manager.ScheduleCompanyNotification(greeting.getNotification(studio.company()));
+    EXPECT_EQ(greeting.getNotification(studio.company())->text, "To {[COMPANY_NAME]}");
+}
+
 TEST_F(EventEngine, AReplyStopsTheClockUntilItsLastPageIsRead) {
     int firstClicks = 0;
     studio.ui.isReading = false;

@@ -73,6 +73,21 @@ TEST_F(Cloud, SavesThatWereCutShortRaiseNoQuestionUnlessAnotherDeviceHasSavedSin
     EXPECT_EQ(company().cash(), 5'000);
 }
 
+TEST_F(Cloud, ADirectWriteReportsThePlatformsOwnAnswer) {
+    for (const Mood mood : {Mood::Prompt, Mood::Failing}) {
+        platform->mood = mood;
+        std::string written;
+        bool failed = false;
+        store().SaveToCloud("note", "text", [&](const std::string& id, const BlobWriteAnswer& answer) {
+            written = id;
+            failed = answer.error.has_value();
+        });
+        game->engine.advance(1);
+        EXPECT_EQ(written, store().GetProperSlotId("note"));
+        EXPECT_EQ(failed, mood == Mood::Failing);
+    }
+}
+
 TEST_F(Cloud, SavingWorksOnceItIsDisabled) {
     store().DisableCloudStore();
     saveWithCash(1'000);

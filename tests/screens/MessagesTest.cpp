@@ -151,6 +151,24 @@ TEST_F(MessagesTest, ADialogueGoesOnInPlaceAndEndsWhenNothingFollows) {
     EXPECT_EQ(gains, 2);
 }
 
+TEST_F(MessagesTest, AnOpenQuestionCanTurnIntoAnother) {
+    int gains = 0;
+    const NotificationPtr question = message("Interview", "Why?", {"Because", "No comment"});
+    const auto change = [&] {
+        dialog.Redraw(question, "", "Why, {[GAME_NAME]}?", "Moss", {{"Fun", {{[&] { ++gains; }}}}, {"No", {}}});
+    };
+    change();
+    EXPECT_FALSE(dialog.IsNotificationVisible());
+
+    openAtOnce(question);
+    change();
+    EXPECT_EQ(app.textOf("PanelNotifications/message"), "Why, Moss?");
+    EXPECT_EQ(saved().delayedNotifications, NotificationList{question});
+    Player::answerDialog(app, 0);
+    EXPECT_EQ(gains, 1);
+    EXPECT_FALSE(dialog.IsNotificationVisible());
+}
+
 TEST_F(MessagesTest, AChallengeOfSeveralPagesCanBeReadToItsEnd) {
     const NotificationPtr challenge = letter("One.{n}Two.");
     challenge->category = NotificationCategory::Challenges;

@@ -7,6 +7,19 @@
 
 namespace bwk {
 
+SaveDataCompany SaveDataCompany::Copy() const {
+    SaveDataCompany copy;
+    static_cast<CompanyRecord&>(copy) = *this;
+    copy.cash = cash;
+    copy.fans = fans;
+    copy.researchPoints = researchPoints;
+    copy.selectedMovieLicenseEnginePartReward.clear();
+    copy.rndCrew.clear();
+    copy.hwCrew.clear();
+    copy.levelOverlay.reset();
+    return copy;
+}
+
 void SaveDataCompany::describe(JsonFields& fields) {
     fields("cash", cash);
     fields("cashLog", cashLog);

@@ -30,6 +30,9 @@ struct SaveDataCompany : CompanyRecord {
 
     SaveDataSideNotification sideNotifications;
 
+    /// The company without its people, games, research and engines. It shares the notifications and consoles.
+    SaveDataCompany Copy() const;
+
     void describe(JsonFields& fields);
 };
 

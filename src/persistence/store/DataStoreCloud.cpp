@@ -159,6 +159,11 @@ void DataStore::SaveToCloud(const std::string& id, std::string text, CloudWriteC
     });
 }
 
+void DataStore::SaveToCloud(const std::string& id, const std::string& text,
+                            std::function<void(const std::string&, const BlobWriteAnswer&)> callback) {
+    services.sdkMediator.SaveSlot(GetProperSlotId(id), text, std::move(callback));
+}
+
 void DataStore::LoadFromCloudNoResolve(const std::string& id, std::function<void(const BlobReadAnswer&)> done) {
     const auto retry = [this, id, done] { LoadFromCloudNoResolve(id, done); };
     // Half-way through a save, a slot's file and its blob differ without anything being wrong.

@@ -113,6 +113,9 @@ void PanelNotifications::ShowCancelProjectNotification(const std::string& title,
 void PanelNotifications::Redraw(NotificationPtr notification, const std::string& gameTitle) {
     services.gameManager.pause();
     services.gameManager.SetNotificationStrings(*notification, gameTitle);
+    // A page that has only changed has not been displaced.
+    if (open.notification == notification)
+        open = {};
     beginPage(!notification->IsDecisionNotification());
     open.notification = notification;
     open.onClick = [this, asked = pagesShown](const NotificationPtr&, const Callback& effects, int) {
@@ -122,6 +125,22 @@ void PanelNotifications::Redraw(NotificationPtr notification, const std::string&
     };
     fill(notification->header, notification->text, notification->GenrePreferences,
          buttonsOf(*notification, std::bind_front(&PanelNotifications::answer, this)));
+}
+
+void PanelNotifications::Redraw(NotificationPtr notification, const std::string& header, std::string text,
+                                const std::string& gameTitle,
+                                std::vector<std::pair<std::string, std::vector<OptionAction>>> options) {
+    if (!header.empty())
+        notification->header = header;
+    notification->text = std::move(text);
+    notification->options.clear();
+    notification->OptionActionsCollection.clear();
+    for (auto& [caption, actions] : options) {
+        notification->OptionActionsCollection[static_cast<int>(notification->options.size())] = std::move(actions);
+        notification->options.push_back(std::move(caption));
+    }
+    if (IsNotificationVisible())
+        Redraw(std::move(notification), gameTitle);
 }
 
 NotificationPtr PanelNotifications::pageToSave() const {

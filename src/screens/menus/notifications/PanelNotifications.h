@@ -1,11 +1,13 @@
 #pragma once
 
+#include "events/OptionAction.h"
 #include "screens/menus/notifications/NotificationBox.h"
 #include "shell/states/FrameRate.h"
 #include "ui/facade/ScreenRoles.h"
 #include "ui/panels/AbstractBWKPanel.h"
 
 #include <span>
+#include <utility>
 
 namespace bwk {
 
@@ -24,6 +26,9 @@ public:
                                        const std::string& imageName, Callback onYes, Callback onNo);
     /// Goes on with a follow-up question, under the same icon and picture. Time stands still until the chain ends.
     void Redraw(NotificationPtr notification, const std::string& gameTitle) override;
+    /// Turns a message into another question, here too if the dialog is open. An empty header leaves the one it has.
+    void Redraw(NotificationPtr notification, const std::string& header, std::string text, const std::string& gameTitle,
+                std::vector<std::pair<std::string, std::vector<OptionAction>>> options);
 
     // What is open.
     bool IsNotificationVisible() const override { return box.isActiveInHierarchy(); }
