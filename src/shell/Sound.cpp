@@ -155,18 +155,22 @@ void Sound::playNewNotification() {
     playSoundOnce("newNotification", INTERFACE_VOLUME);
 }
 
-void Sound::playSoundOnce(const std::string& fxName, double volume, double delay) {
-    if (getFxAllowed())
-        services.audio.play(fxName, {.volume = static_cast<float>(volume), .delay = static_cast<float>(delay)});
+void Sound::play(const std::string& name, double delay, double offset, bool loop, double volume) {
+    if (!getFxAllowed())
+        return;
+    services.audio.play(name, {.volume = static_cast<float>(volume),
+                               .delay = static_cast<float>(delay),
+                               .offset = static_cast<float>(offset)});
+    if (loop)
+        logger.ErrorDefault(
+            "The loop flag is currently not supported. The sound will play the way it is defined in the database.");
 }
 
 void Sound::playSoundLoop(const std::string& sfxName, double volume) {
     if (!getFxAllowed())
         return;
     stopSound(sfxName);
-    playSoundOnce(sfxName, volume);
-    logger.ErrorDefault(
-        "The loop flag is currently not supported. The sound will play the way it is defined in the database.");
+    play(sfxName, 0, 0, true, volume);
 }
 
 void Sound::playSpawnSound(std::string_view type, bool endSound) {

@@ -36,12 +36,16 @@ public:
     void SetIsBackgroundMusicMuted(bool muted);
 
     // Effects, which are silent while the player has switched them off.
+    /// The delay, and how far into the clip it begins, are in seconds. Whether it loops is up to the sound catalogue,
+    /// and asking for that is an error.
+    void play(const std::string& name, double delay, double offset, bool loop, double volume);
     void click() override;
     void playNewNotification();
     void playSoundOnce(const std::string& fxName, double volume = 1) override { playSoundOnce(fxName, volume, 0); }
-    /// The delay is in seconds.
-    void playSoundOnce(const std::string& fxName, double volume, double delay);
-    /// Restarts an effect. Whether it loops is up to the sound catalogue.
+    void playSoundOnce(const std::string& fxName, double volume, double delay) {
+        play(fxName, delay, 0, false, volume);
+    }
+    /// Restarts an effect and asks for a loop.
     void playSoundLoop(const std::string& sfxName, double volume = 1);
     /// A point bubble of type "t", "e", "d", "r" or "b" sets off or arrives.
     void playSpawnSound(std::string_view type, bool endSound);

@@ -197,6 +197,9 @@ TEST_F(HeadsUpDisplayTest, APriceTooHighIsRedAndAlarmsTheCashAndThenTheResearchP
               services.gameConfig.colorCostsTooHigh);
     EXPECT_TRUE(price.GetCostWidget(Cash)->object().get<bool>("lacking")) << "colour is never the only sign";
     EXPECT_TRUE(price.CheckCanAffordAndAnimate(1000, 0));
+    price.cantAffordColor = Color{0, 0, 1, 1};
+    price.UpdateCost(1500, 0);
+    EXPECT_EQ(price.GetCostWidget(Cash)->object().find("text").get<Color>("color"), price.cantAffordColor);
 
     EXPECT_FALSE(price.CheckCanAffordAndAnimate(1500, 999));
     EXPECT_TRUE(app.find("statsBar").get<bool>("alarmed"));

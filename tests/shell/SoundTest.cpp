@@ -49,6 +49,15 @@ TEST_F(Sounds, EffectsThatAreSwitchedOffStaySilentButCanBeStopped) {
     EXPECT_EQ(audio.playingCount("notificationTyping"), 0);
 }
 
+TEST_F(Sounds, AnEffectCanBeginPartWayThrough) {
+    const double beyondItsEnd = 60;
+    sound.play("levelUp", 0, 0, false, 1);
+    sound.play("tack", 0, beyondItsEnd, false, 1);
+    app.frame();
+    EXPECT_EQ(audio.playingCount("levelUp"), 1);
+    EXPECT_EQ(audio.playingCount("tack"), 0);
+}
+
 TEST_F(Sounds, BubblesThatComeTooCloselyShareOneSound) {
     services.gameFlags.LIMIT_SPAWN_SOUNDS = true;
     for (int bubble = 0; bubble < 3; ++bubble) {

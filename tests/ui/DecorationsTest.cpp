@@ -1,4 +1,6 @@
 #include "engine/canvas/widgets/Animator.h"
+#include "support/ExpectedError.h"
+#include "support/LogCapture.h"
 #include "support/TestApplication.h"
 #include "ui/spare/AutoRatioAdaptor.h"
 #include "ui/spare/Bars.h"
@@ -37,6 +39,36 @@ TEST_F(DecorationsTest, ACueSpawnsACopyOfAnEffectForItsLifetime) {
     app.screenshot("decorations");
     app.advance(2);
     EXPECT_FALSE(app.isShown("sparkle"));
+}
+
+TEST_F(DecorationsTest, AMissingEffectIsReportedOnceWhenFiredAndAlwaysWhenLookedUp) {
+    const auto& table = root.find("animated").add<EffectTriggerAnimatorConfig>(std::vector<EffectConfig>{{"land", {}}});
+    const ExpectedError noEffect("index '0' in effect config");
+    const ExpectedError noEntry("Index out of range. Index: 1");
+    const ExpectedError noTrigger("effectTrigger == null");
+    const ExpectedError noTarget("spawnTarget == null");
+    const LogCapture log;
+    EXPECT_EQ(table.GetEffectFromList(0), nullptr);
+    EXPECT_EQ(table.GetEffectFromList(1), nullptr);
+    EffectTrigger::TriggerManual(nullptr, Vec2{});
+    EffectTrigger::TriggerManual(nullptr, &stage);
+    EffectTrigger::TriggerManual(nullptr, nullptr);
+    EXPECT_EQ(log.lines.size(), 4u);
+}
+
+TEST_F(DecorationsTest, AHookPassesAnimationEventsUp) {
+    struct Receiver : AnimationEventReceiver {
+        void OnAnimationEvent(const Parameter& param) override { heard.push_back(param); }
+        std::vector<Parameter> heard;
+    };
+    const auto& above = root.add<Receiver>();
+    const auto& beside = stage.add<Receiver>();
+    SceneObject& animated = root.find("animated");
+    animated.add<AnimationEventHook>().OnAnimationEventASD(7);
+    animated.component<Animator>()->play("jump");
+    app.advance(1);
+    EXPECT_EQ(above.heard, (std::vector<AnimationEventReceiver::Parameter>{7, "land"}));
+    EXPECT_TRUE(beside.heard.empty());
 }
 
 TEST_F(DecorationsTest, AShortLivedObjectEndsWhenHiddenAndLeavesItsSuccessor) {

@@ -1,6 +1,7 @@
 #include "InterfaceFixture.h"
 #include "screens/development/stage/UIPrototypeDevelopmentStage.h"
 #include "ui/lists/SelectionListController.h"
+#include "ui/spare/ApplyConfigSelectionColor.h"
 #include "ui/spare/AudioItemPlay.h"
 #include "ui/spare/BWKIconContainer.h"
 #include "ui/spare/BWKSocialAuthButton.h"
@@ -9,6 +10,7 @@
 #include "ui/spare/Leaderboard.h"
 #include "ui/spare/ResetLayoutOnEnable.h"
 #include "ui/spare/SelectionItemDefault.h"
+#include "ui/spare/SetParent.h"
 #include "ui/spare/SubPanelPageView.h"
 #include "ui/spare/WidgetFadingInfoMessage.h"
 #include "ui/spare/WidgetImageToggle.h"
@@ -59,6 +61,10 @@ TEST_F(SmallPartsTest, WrappersFindTheirPartsInALayout) {
 
     root.find("account").add<BWKSocialAuthButton>().SetIsAuthenticated(false);
     EXPECT_FALSE(root.find("account").add<WidgetImageToggle>().IsOn());
+    root.find("imageOn").add<ApplyConfigSelectionColor>().setActive(true);
+    root.add<SetParent>(root.find("pad"), root.find("account"));
+    app.frame();
+    EXPECT_EQ(root.find("pad/imageOn").get<Color>("tint"), services.gameConfig.colorSelectedItem);
 
     SelectionListController<SelectionItemDefault> list;
     list.Populate(root.findTemplate("plainRow"), root.find("rows"), {"Tea", "<b>"}, 0, {});

@@ -18,7 +18,32 @@ void EffectTrigger::awake() {
         setActive(false);
 }
 
-EffectTrigger* EffectTrigger::TriggerManual(Vec2 canvasPoint) {
+EffectTrigger* EffectTrigger::TriggerManual(EffectTrigger* effectTrigger, Vec2 canvasPoint) {
+    if (effectTrigger)
+        return effectTrigger->fire(canvasPoint);
+    // An animation may ask for it in every loop.
+    static bool isReported = false;
+    if (!std::exchange(isReported, true))
+        logger.ErrorDefault("effectTrigger == null. Not spawning effect");
+    return nullptr;
+}
+
+EffectTrigger* EffectTrigger::TriggerManual(EffectTrigger* effectTrigger, SceneObject* spawnTarget) {
+    if (!spawnTarget) {
+        logger.ErrorDefault("spawnTarget == null. Use the overloaded method instead that requires a Vec2 instead of a "
+                            "SceneObject for positioning.");
+        return nullptr;
+    }
+    EffectTrigger* copy = TriggerManual(effectTrigger, spawnTarget->canvasRect().center());
+    if (copy) {
+        copy->object().setParent(*spawnTarget, true);
+        if (!copy->settings.worldPositionStays)
+            copy->object().setPosition({});
+    }
+    return copy;
+}
+
+EffectTrigger* EffectTrigger::fire(Vec2 canvasPoint) {
     if (settings.effectTriggerType == EffectTriggerType::ShowSceneObject) {
         show();
         return nullptr;
@@ -29,16 +54,6 @@ EffectTrigger* EffectTrigger::TriggerManual(Vec2 canvasPoint) {
     return &copy;
 }
 
-EffectTrigger* EffectTrigger::TriggerManual(SceneObject& spawnTarget) {
-    EffectTrigger* copy = TriggerManual(spawnTarget.canvasRect().center());
-    if (copy) {
-        copy->object().setParent(spawnTarget, true);
-        if (!settings.worldPositionStays)
-            copy->object().setPosition({});
-    }
-    return copy;
-}
-
 void EffectTrigger::show() {
     setActive(true);
     if (settings.timeActive > 0)
@@ -46,20 +61,33 @@ void EffectTrigger::show() {
                                [this] { settings.destroyAfterLifetime ? object().destroy() : setActive(false); }));
 }
 
-AnimationEventHook::AnimationEventHook() {
+AnimationEventHook::AnimationEventHook(SceneObject* receiver) : receiver(receiver ? receiver : object().parent()) {
     listen(attachHere<Animator>().onCue, [this](const std::string& cue) { OnAnimationEvent(cue); });
+}
+
+void AnimationEventHook::BroadcastAnimationEvent(const AnimationEventReceiver::Parameter& param) {
+    if (!receiver)
+        return;
+    for (auto* listener : receiver->componentsInChildren<AnimationEventReceiver>())
+        if (&listener->object() == receiver.get())
+            listener->OnAnimationEvent(param);
 }
 
 EffectTriggerAnimatorConfig::EffectTriggerAnimatorConfig(std::vector<EffectConfig> configs)
     : configs(std::move(configs)) {
-    listen(attachHere<AnimationEventHook>().OnAnimationEvent, [this](const std::string& name) { fire(name); });
+    listen(attachHere<Animator>().onCue, [this](const std::string& name) { fire(name); });
 }
 
 EffectTrigger* EffectTriggerAnimatorConfig::GetEffectFromList(std::size_t index) const {
-    if (index < configs.size() && configs[index].effectTrigger)
-        return configs[index].effectTrigger.get();
-    logger.ErrorDefault("There is no effect with the index " + std::to_string(index));
-    return nullptr;
+    if (index >= configs.size()) {
+        logger.ErrorDefault("Index out of range. Index: " + std::to_string(index));
+        return nullptr;
+    }
+    EffectTrigger* effect = configs[index].effectTrigger.get();
+    if (!effect)
+        logger.ErrorDefault("Failed to find effect for animation event with index '" + std::to_string(index) +
+                            "' in effect config.");
+    return effect;
 }
 
 EffectTrigger* EffectTriggerAnimatorConfig::GetEffectFromAnimationEvent(const std::string& animationEventName) const {
@@ -78,7 +106,7 @@ const EffectConfig* EffectTriggerAnimatorConfig::configFor(const std::string& an
 void EffectTriggerAnimatorConfig::fire(const std::string& animationEventName) {
     if (const EffectConfig* config = configFor(animationEventName)) {
         const std::string& path = config->pathToSpawnTarget;
-        config->effectTrigger->TriggerManual(path.empty() ? object() : child(path));
+        EffectTrigger::TriggerManual(config->effectTrigger.get(), path.empty() ? &object() : &child(path));
     }
 }
 

@@ -3,6 +3,7 @@
 #include "engine/scene/Component.h"
 
 #include <string>
+#include <variant>
 #include <vector>
 
 namespace bwk {
@@ -25,25 +26,42 @@ public:
 
     explicit EffectTrigger(Settings settings) : settings(settings) {}
 
-    // Firing. Each answers the copy, or null when the effect was shown in its own place.
-    EffectTrigger* TriggerManual(Vec2 canvasPoint);
+    // Firing. Each answers the copy, or null when the effect was shown in its own place. Without an effect or a target
+    // nothing happens, and that is logged.
+    static EffectTrigger* TriggerManual(EffectTrigger* effectTrigger, Vec2 canvasPoint);
     /// The copy moves with the target from then on.
-    EffectTrigger* TriggerManual(SceneObject& spawnTarget);
+    static EffectTrigger* TriggerManual(EffectTrigger* effectTrigger, SceneObject* spawnTarget);
 
     void awake() override;
 
 private:
+    EffectTrigger* fire(Vec2 canvasPoint);
     void show();
 
     Settings settings;
 };
 
-/// Hands the cues of its object's clips to whoever listens to it, as animation events.
+/// A component that is told of animation events by the hooks below it.
+class AnimationEventReceiver : public Component {
+public:
+    using Parameter = std::variant<std::string, int>;
+
+    virtual void OnAnimationEvent(const Parameter& param) = 0;
+};
+
+/// Passes animation events on to every receiver on another object: its parent, unless it is given one. The cues of its
+/// own object's clips are such events.
 class AnimationEventHook : public Component {
 public:
-    AnimationEventHook();
+    explicit AnimationEventHook(SceneObject* receiver = nullptr);
 
-    Event<const std::string&> OnAnimationEvent;
+    void OnAnimationEvent(const std::string& param) { BroadcastAnimationEvent(param); }
+    void OnAnimationEventASD(int param) { BroadcastAnimationEvent(param); }
+
+private:
+    void BroadcastAnimationEvent(const AnimationEventReceiver::Parameter& param);
+
+    Handle<SceneObject> receiver;
 };
 
 /// Which effect an animation event fires, and at which part of the layout.

@@ -2,6 +2,7 @@
 
 #include "engine/core/Engine.h"
 #include "engine/scene/Component.h"
+#include "foundation/Logger.h"
 
 namespace bwk {
 
@@ -31,7 +32,9 @@ public:
 
     void awake() override { parent = *object().parent(); }
     void onDestroy() override {
-        if (parent && !Engine::current().hasQuit())
+        if (!goToSpawn)
+            Logger{"bwk::SpawnSceneObjectOnDestroy"}.ErrorDefault("goToSpawn == null. Not spawning any object.");
+        else if (parent && !Engine::current().hasQuit())
             parent->instantiate(goToSpawn).setPosition(object().position());
     }
 

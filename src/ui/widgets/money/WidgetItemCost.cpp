@@ -31,7 +31,7 @@ void WidgetItemCost::showAmount(CostType type, double amount) {
     if (amount == 0)
         return;
     display->SetText(UI::getShortNumberString(amount));
-    display->SetIsAffordable(CanAfford(type, amount), services.gameConfig.colorCostsTooHigh);
+    display->SetIsAffordable(CanAfford(type, amount), cantAffordColor.value_or(services.gameConfig.colorCostsTooHigh));
 }
 
 bool WidgetItemCost::CanAfford(CostType type, double cost) const {

@@ -2,6 +2,8 @@
 
 #include "ui/UIComponent.h"
 
+#include <optional>
+
 namespace bwk {
 
 class WidgetCostDisplay;
@@ -12,6 +14,9 @@ public:
     enum class CostType { Cash, Research };
 
     WidgetItemCost();
+
+    /// For what the company cannot pay, in place of the game's own colour.
+    std::optional<Color> cantAffordColor;
 
     /// An amount of 0 is not shown.
     void UpdateCost(double cost, double research = 0);
