@@ -36,7 +36,17 @@ TEST(CheatValueTest, ConvertsStrictly) {
     EXPECT_EQ(convertCheatValue("-12", CheatType::Int32), CheatValue(std::int64_t{-12}));
     EXPECT_EQ(convertCheatValue("2.5", CheatType::Double), CheatValue(2.5));
     EXPECT_EQ(convertCheatValue({}, CheatType::Boolean), CheatValue(false));
+    EXPECT_EQ(convertCheatValue("18446744073709551615", CheatType::UInt64), CheatValue(~std::uint64_t{0}));
+    EXPECT_EQ(convertCheatValue("é", CheatType::Character), CheatValue("é"));
+    EXPECT_EQ(convertCheatValue("2024-02-29T12:00:00", CheatType::DateTime), CheatValue("2024-02-29T12:00:00"));
     for (const auto& [text, type] : {std::pair{"2147483648", CheatType::Int32},
+                                     {"128", CheatType::Int8},
+                                     {"-32769", CheatType::Int16},
+                                     {"256", CheatType::UInt8},
+                                     {"-1", CheatType::UInt16},
+                                     {"4294967296", CheatType::UInt32},
+                                     {"ab", CheatType::Character},
+                                     {"2023-02-29T12:00:00", CheatType::DateTime},
                                      {"1.5", CheatType::Int64},
                                      {"1-2", CheatType::Int64},
                                      {"", CheatType::Int64},
@@ -339,6 +349,8 @@ TEST_F(CheatMenuTest, EntriesThatNoPageOfTheGameUses) {
                Kind::Operation,
                record,
                {{"hue", CheatType::Enumeration}, {"wet", CheatType::Boolean, true}}});
+    group.add({"sign", "Sign", Kind::Operation, record, {{"initial", CheatType::Character}}});
+    group.add({"date", "Date", Kind::Operation, record, {{"day", CheatType::DateTime, "2024-02-29"}}});
     group.add({"note", "Note", Kind::Message, [&](const auto&) { return message; }}).dependsOn({"changed"});
     group.listener("changed", changed);
     group.add({"logo", "Logo", Kind::ImageGetter, giving("cake")});
@@ -370,10 +382,18 @@ TEST_F(CheatMenuTest, EntriesThatNoPageOfTheGameUses) {
     tapText("blue");
     app.tap("paint/switch");
     press("paint");
+    press("date");
+    const SceneObject& caption = app.find("sign/caption");
+    const float captionHeight = caption.size().y;
+    app.tap("sign/field");
+    EXPECT_EQ(caption.size().y, 2 * captionHeight);
+    app.screenshot("cheats_lifted_caption");
+    app.type("Z");
+    press("sign");
     app.tap("letter/unfold");
     tapText("A");
     tapText("Feed dog");
-    EXPECT_THAT(calls, ElementsAre("0;False;", "2;False;", "A;", "dog;2;"));
+    EXPECT_THAT(calls, ElementsAre("0;False;", "2;False;", "Z;", "A;", "dog;2;"));
 }
 
 TEST_F(CheatMenuTest, QuickAccessPutsItsCheatsOnTheMainPage) {

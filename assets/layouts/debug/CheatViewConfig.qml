@@ -195,7 +195,14 @@ Item {
             width: parent.width
             height: 44
 
-            Label { height: input.lifted ? 22 : 44; size: Theme.smallSize; strong: input.lifted; text: input.caption }
+            Label {
+                objectName: "caption"
+                y: input.lifted ? -11 : 11
+                height: input.lifted ? 44 : 22
+                size: Theme.smallSize
+                strong: input.lifted
+                text: input.caption
+            }
             TextField { objectName: "field"; x: 64; width: input.width - x; height: 44; size: Theme.textSize }
         }
     }

@@ -1,5 +1,8 @@
 #include "debug/cheats/CheatValue.h"
 
+#include "engine/system/Unicode.h"
+#include "persistence/records/SaveTime.h"
+
 #include <fmt/format.h>
 
 #include <charconv>
@@ -35,6 +38,20 @@ bool toBoolean(const CheatValue& value) {
     return text != "False" && text != "false" && toNumber<double>(value) != 0;
 }
 
+std::string toCharacter(const CheatValue& value) {
+    const std::string text = cheatText(value);
+    if (!std::holds_alternative<std::monostate>(value) && Unicode::toCodePoints(text).size() != 1)
+        refuse(value);
+    return text;
+}
+
+std::string toDate(const CheatValue& value) {
+    const std::string text = cheatText(value);
+    if (!std::holds_alternative<std::monostate>(value) && !SaveTime::parse(text))
+        refuse(value);
+    return text;
+}
+
 struct TextForm {
     std::string operator()(std::monostate) const { return {}; }
     std::string operator()(bool flag) const { return flag ? "True" : "False"; }
@@ -58,9 +75,17 @@ CheatValue convertCheatValue(const CheatValue& value, CheatType type) {
             [[fallthrough]];
         case CheatType::Enumeration:
         case CheatType::Int32: return std::int64_t{toNumber<std::int32_t>(value)};
+        case CheatType::Int8: return std::int64_t{toNumber<std::int8_t>(value)};
+        case CheatType::Int16: return std::int64_t{toNumber<std::int16_t>(value)};
         case CheatType::Int64: return toNumber<std::int64_t>(value);
+        case CheatType::UInt8: return std::uint64_t{toNumber<std::uint8_t>(value)};
+        case CheatType::UInt16: return std::uint64_t{toNumber<std::uint16_t>(value)};
+        case CheatType::UInt32: return std::uint64_t{toNumber<std::uint32_t>(value)};
+        case CheatType::UInt64: return toNumber<std::uint64_t>(value);
         case CheatType::Float: return double{toNumber<float>(value)};
         case CheatType::Double: return toNumber<double>(value);
+        case CheatType::Character: return toCharacter(value);
+        case CheatType::DateTime: return toDate(value);
         case CheatType::Text: break;
     }
     return cheatText(value);

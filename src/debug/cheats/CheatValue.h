@@ -20,17 +20,27 @@ struct CheatMessageData {
 using CheatOptions = std::vector<std::string>;
 
 /// Whatever a cheat takes or gives. Whole numbers of every width travel as 64 bits, and fractions as doubles.
-using CheatValue =
-    std::variant<std::monostate, bool, std::int64_t, double, std::string, CheatOptions, CheatMessageData>;
+using CheatValue = std::variant<std::monostate, bool, std::int64_t, std::uint64_t, double, std::string, CheatOptions,
+                                CheatMessageData>;
 using CheatArguments = std::vector<CheatValue>;
 
 enum class CheatType {
     Boolean,
+    Int8,
+    Int16,
     Int32,
     Int64,
+    UInt8,
+    UInt16,
+    UInt32,
+    UInt64,
     Float,
     Double,
+    /// One of any script, as a text.
+    Character,
     Text,
+    /// As a text in ISO 8601. The menu has no input for it, so only other entries can give one.
+    DateTime,
     /// The index of one of the options that the entry returns; the first when none is given.
     Enumeration,
     /// The same, but it stays empty when none is given.

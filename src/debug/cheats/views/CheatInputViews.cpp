@@ -1,16 +1,30 @@
 #include "debug/cheats/views/CheatInputViews.h"
 
 #include "engine/canvas/widgets/Button.h"
+#include "engine/core/Log.h"
 
 namespace bwk {
+namespace {
+
+bool isNumber(CheatType type) {
+    return type != CheatType::Text && type != CheatType::Character && type != CheatType::DateTime;
+}
+
+} // namespace
 
 CheatTextInputView::CheatTextInputView(const CheatParameter& parameter)
     : ACheatInputView(parameter.name), type(parameter.type) {
     field.setText(cheatText(parameter.defaultValue));
     listen(field.onEditingBegan, [this] { object().set("lifted", true); });
     listen(field.onEditingEnded, [this](const std::string&) { object().set("lifted", false); });
-    if (type != CheatType::Text)
+    if (isNumber(type))
         listen(field.onChanged, [this](const std::string& text) { keepToNumber(text); });
+    if (type == CheatType::DateTime)
+        Log::warning("CheatTextInput: unsupported input type: DateTime");
+}
+
+bool CheatTextInputView::IsValid() const {
+    return type != CheatType::DateTime && (!isNumber(type) || !field.text().empty());
 }
 
 void CheatTextInputView::keepToNumber(std::string text) {

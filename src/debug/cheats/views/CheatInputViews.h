@@ -14,7 +14,8 @@ public:
     virtual bool IsValid() const { return true; }
 };
 
-/// For a text or a number. A number's field takes only the characters of one, and may not be empty.
+/// For a text or a number. A number's field takes only the characters of one, and may not be empty. A date's takes
+/// anything and is never valid.
 class CheatTextInputView : public ACheatInputView {
 public:
     static constexpr char TEMPLATE[] = "CheatTextInputView";
@@ -22,7 +23,7 @@ public:
     explicit CheatTextInputView(const CheatParameter& parameter);
 
     CheatValue InputValue() const override { return field.text(); }
-    bool IsValid() const override { return type == CheatType::Text || !field.text().empty(); }
+    bool IsValid() const override;
 
 private:
     void keepToNumber(std::string text);
