@@ -26,7 +26,7 @@ ScreenCard {
 
         x: startX + (endX - startX) * screen.slide - width / 2
         y: 202 - 254 * screen.slide - height / 2
-        width: largeWidth + (76 - largeWidth) * screen.slide
+        width: largeWidth + (62 - largeWidth) * screen.slide
         height: width
     }
 
