@@ -33,12 +33,13 @@ public:
     void awake() override { parent = *object().parent(); }
     void onDestroy() override {
         if (!goToSpawn)
-            Logger{"bwk::SpawnSceneObjectOnDestroy"}.ErrorDefault("goToSpawn == null. Not spawning any object.");
+            logger.ErrorDefault("goToSpawn == null. Not spawning any object.");
         else if (parent && !Engine::current().hasQuit())
             parent->instantiate(goToSpawn).setPosition(object().position());
     }
 
 private:
+    static constexpr Logger logger{"bwk::SpawnSceneObjectOnDestroy"};
     Template goToSpawn;
     Handle<SceneObject> parent;
 };
