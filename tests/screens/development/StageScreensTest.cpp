@@ -347,6 +347,7 @@ TEST_F(StageScreensTest, NewLevelsBringRaisesAndTheGameCanBeRenamed) {
     command(Notification::tagReleaseGame);
     Player::watchGameComplete(app);
     app.tap("inputGameName");
+    app.screenshot("game_complete_renaming");
     EXPECT_FALSE(app.isShown("PanelGameComplete/textHeader"));
     app.type(std::string(LONG_TITLE) + "\n");
     services.ui.showAchievements({&services.achievements.AllAchievements().front()});

@@ -68,7 +68,7 @@ void PanelGameComplete::OnInitOnce() {
     badgeDesign.SetImageIcon("icon_design");
     inputGameName.OnEditingStart = [this] {
         services.sound.click();
-        panelHeader->setActive(false);
+        textHeader.setActive(false);
     };
     inputGameName.OnEditingFinish = [this] { UpdateGameName(); };
 
@@ -128,7 +128,7 @@ Game& PanelGameComplete::game() const {
 }
 
 void PanelGameComplete::UpdateGameName() {
-    panelHeader->setActive(true);
+    textHeader.setActive(true);
     if (!experience)
         return;
     if (inputGameName.Text() != game().title) {

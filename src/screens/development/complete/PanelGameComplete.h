@@ -57,6 +57,7 @@ private:
 
     BWKButtonContainer& buttonConfirm = attach<BWKButtonContainer>("buttonConfirm");
     BWKButtonContainer& buttonTrash = attach<BWKButtonContainer>("buttonTrash");
+    SceneObject& textHeader = child("textHeader");
     Picture& imageTopic = attach<Picture>("topic");
     Picture& imagePlatform = attach<Picture>("platform");
     BWKInputFieldRich& inputGameName = attach<BWKInputFieldRich>("inputGameName", GameConfig::TextInputLimit::GameName);
