@@ -3,6 +3,7 @@
 #include "persistence/DataStore.h"
 #include "simulation/records/company/Company.h"
 #include "support/GameApplication.h"
+#include "support/Ledger.h"
 
 #include <gmock/gmock.h>
 
@@ -27,6 +28,9 @@ TEST(WholeCareer, AGoodPlayerReachesTheHeadquartersAndTheFinalScore) {
     EXPECT_THAT(career.activities.untried(), testing::SizeIs(testing::Le(4)));
     EXPECT_THAT(app.services.dataStore.getHighScoreList(),
                 testing::ElementsAre(testing::Field(&HighscoreData::score, testing::Gt(0))));
+    EXPECT_EQ(ledgerOf(company),
+              "44 games, 16324+15172 points, scores 366.52, revenue 1228231433, costs 462936441, cash 84346369, "
+              "1760713 fans, salaries 565000, 153593 draws, final score 48909884");
 }
 
 } // namespace

@@ -3,6 +3,7 @@
 #include "events/Notification.h"
 #include "support/HeadlessCareer.h"
 #include "support/HeadlessGame.h"
+#include "support/Ledger.h"
 
 #include <gmock/gmock.h>
 
@@ -40,13 +41,10 @@ TEST(Career, AFounderOnTheirOwnMeansGetsOutOfTheGarage) {
 }
 
 TEST(Career, AWellFundedStudioSeesEverythingThroughSavesAndLoads) {
-    HeadlessGame game({.seed = 3, .tutorial = true});
+    HeadlessGame game({.tutorial = true});
     HeadlessCareer career(game, 2);
     career.hasPatron = career.reloads = true;
     career.playUntilYear(32);
-    // When the hardware lab opens is a matter of luck.
-    for (int year = 33; year < 42 && !game.company().getLatestCustomConsole(); ++year)
-        career.playUntilYear(year);
 
     const Company& company = game.company();
     EXPECT_TRUE(company.flags.endGameShown);
@@ -57,6 +55,20 @@ TEST(Career, AWellFundedStudioSeesEverythingThroughSavesAndLoads) {
     for (const NotificationPtr& page : game.ui.shown)
         EXPECT_THAT(page->text, testing::Not(testing::ContainsRegex(R"(\{(\[|[0-9]\}))")))
             << "A blank is left unfilled";
+    EXPECT_EQ(ledgerOf(company),
+              "58 games, 50647+46853 points, scores 397.10, revenue 475930623, costs 406070911, cash 215712856, "
+              "373105 fans, salaries 638000, 343918 draws, final score 38636142");
+}
+
+TEST(Career, AStudioInPirateModeKeepsItsLedger) {
+    HeadlessGame game;
+    game.company().flags.pirateMode = true;
+    HeadlessCareer career(game, 3);
+    career.hasPatron = true;
+    career.playUntilYear(8);
+    EXPECT_EQ(ledgerOf(game.company()),
+              "19 games, 3246+2928 points, scores 139.98, revenue 22845739, costs 18777000, cash 16962420, "
+              "25295 fans, salaries 278000, 26573 draws, final score 15769801");
 }
 
 } // namespace

@@ -100,10 +100,15 @@ void HeadlessCareer::studyWhatIsAffordable() {
                std::ranges::find(manager.currentResearches, item->id, &ResearchItem::id) ==
                    manager.currentResearches.end();
     };
+    const auto nobodyIs = [&company](bool CharacterFlagsType::*specialist) {
+        return std::ranges::none_of(company.staff, [&](const CharacterPtr& one) { return one->flags.*specialist; });
+    };
+    // Each lab needs its own kind of specialist, and nobody can be both.
     const auto opensDoors = [&](const ResearchItemPtr& course) {
         const Training& training = services.training;
-        return course == training.managementL1 || course == training.designSpecialist ||
-               course == training.techSpecialist;
+        return course == training.managementL1 ||
+               (course == training.designSpecialist && nobodyIs(&CharacterFlagsType::designSpecialist)) ||
+               (course == training.techSpecialist && nobodyIs(&CharacterFlagsType::technologySpecialist));
     };
     for (const CharacterPtr& person : filter(company.staff, &Character::isIdle)) {
         if (!company.researchEnabled)

@@ -32,6 +32,7 @@ constexpr double POLISHING_MILLISECONDS = 4'000;
 constexpr double SEQUEL_GAP_WEEKS = 48;
 /// The rest of the gap passes while the pack is being made.
 constexpr double EXPANSION_GAP_WEEKS = 20;
+constexpr double MONTHS_FOR_AN_ENGINE = 2;
 constexpr double HIT_SCORE = 8;
 constexpr double SAVINGS_TO_START_OVER = 15e6;
 constexpr double PIRATE_SAVINGS = 150'000;
@@ -233,8 +234,10 @@ Agenda::Plan Agenda::buildEngine() {
                                  BWKExtensions::contains(fresh, protection) ||
                                  BWKExtensions::contains(fresh, services.research.MMOSupport);
     const bool isDue = hasBreakthrough || fresh.size() >= std::max<std::size_t>(4, parts.size() / 4);
-    if (!isDue || !mayTry("icon_engine") ||
-        !judgement.canSpare(BWKExtensions::sum(parts, &ResearchItem::getEngineCost)))
+    // Nothing is released meanwhile.
+    const double price = BWKExtensions::sum(parts, &ResearchItem::getEngineCost) +
+                         MONTHS_FOR_AN_ENGINE * General::getMonthlyCosts(company);
+    if (!isDue || !mayTry("icon_engine") || !judgement.canSpare(price))
         return {};
     return Errand{"icon_engine", nullptr, GameStates::CreateCustomEngine, [this, parts] {
                       Player::tickExactly(app, Player::rowsShowing<ResearchItemPtr>(app), parts);
@@ -297,7 +300,7 @@ Agenda::Plan Agenda::followUpAGame() {
                game->releaseWeek + EXPANSION_GAP_WEEKS < company.currentWeek;
     });
     if (company.hasResearched(services.research.expansionPack) && !mmos.empty() && mayTry("icon_expansion_pack") &&
-        judgement.canAffordMmo(mmos.back()->GameSize()))
+        judgement.canAffordMmo(mmos.back()->GameSize(), mmos.back()->LicenseCost))
         return errandFor("icon_expansion_pack", mmos.back());
 
     const GameList hits = filter(company.getPossibleGamesForSequel(), [&](const GamePtr& game) {

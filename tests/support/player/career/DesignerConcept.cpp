@@ -245,7 +245,8 @@ bool Designer::wantsMmo(const Idea& idea, GameSize size) {
                                  return game->flags.isExtensionPack;
                              });
     return size >= GameSize::large && (isInForm || isNewGround) &&
-           std::ranges::none_of(company.gameLog, isRunningMmo) && judgement.canAffordMmo(size) &&
+           std::ranges::none_of(company.gameLog, isRunningMmo) &&
+           judgement.canAffordMmo(size, company.currentGame->LicenseCost) &&
            General::hasEnginePart(*company.engines.back(), *services.research.MMOSupport) &&
            judgement.fit(*idea.topic, idea.genre) > GREAT_FIT;
 }

@@ -50,8 +50,10 @@ public:
     /// What is left beside the next game and a few months' running costs.
     double spareCash() const;
     bool canSpare(double price) const { return price <= 0 || price <= spareCash(); }
-    /// An MMO, and each expansion of one, costs four times as much as any other game of its size.
-    bool canAffordMmo(GameSize size) const { return canSpare(size == GameSize::aaa ? 60e6 : 30e6); }
+    /// An MMO, and each expansion of one, costs four times as much as any other game, its licence included.
+    bool canAffordMmo(GameSize size, double licenceCost) const {
+        return canSpare((size == GameSize::aaa ? 60e6 : 30e6) + 4 * licenceCost);
+    }
 
     // Whims. They never draw from the game's own generators.
     double random() { return whim.random(); }
