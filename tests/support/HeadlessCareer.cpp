@@ -100,7 +100,7 @@ void HeadlessCareer::studyWhatIsAffordable() {
                std::ranges::find(manager.currentResearches, item->id, &ResearchItem::id) ==
                    manager.currentResearches.end();
     };
-    const auto nobodyIs = [&company](bool CharacterFlagsType::*specialist) {
+    const auto nobodyIs = [&company](bool CharacterFlagsType::* specialist) {
         return std::ranges::none_of(company.staff, [&](const CharacterPtr& one) { return one->flags.*specialist; });
     };
     // Each lab needs its own kind of specialist, and nobody can be both.
