@@ -77,6 +77,9 @@ struct Service {
 
 } // namespace
 
+// Services refer to each other in cycles, so the shared struct names them before they are built, which clang warns of.
+#pragma GCC diagnostic ignored "-Wuninitialized"
+
 /// The services, in the order in which they are built and initialised.
 struct Rules::Owned {
     explicit Owned(const RulesPorts& ports)

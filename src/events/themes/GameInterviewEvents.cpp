@@ -146,8 +146,8 @@ void answerEnquiry(EventContext& context, const Answer& answer) {
 
 /// From {0}, about the game {1}.
 constexpr const char* QUESTIONS_ON_SUCCESS[] = {
-    "{0}: Let's come straight to the point. What do you expect of {1}? Will it be well received, or should our readers "
-    "save their money?",
+    ("{0}: Let's come straight to the point. What do you expect of {1}? Will it be well received, or should our "
+     "readers save their money?"),
     "{0}: Everybody has an opinion on {1}, and nobody has played it. What is yours? Will people like it?",
     "{0}: My editor has left room for a headline about {1}. How large should the letters be? Will it be a hit?",
     "{0}: Hand on heart, what should we expect of {1}? A milestone, or a pleasant afternoon?",
