@@ -78,6 +78,10 @@ TEST_F(Records, ACopyHasTheBooksButNeitherStaffNorGames) {
         EXPECT_TRUE(copy->flags.grid);
         EXPECT_TRUE(copy->staff.empty() && copy->gameLog.empty());
     }
+    const SaveDataCompany record = company.save().Copy();
+    EXPECT_EQ(record.cash, 123);
+    EXPECT_TRUE(record.flags.grid);
+    EXPECT_TRUE(record.staff.empty() && record.gameLog.empty());
 }
 
 TEST_F(Records, GainsAndLossesKeepTheirBounds) {

@@ -15,7 +15,7 @@ public:
     static std::string markUp(const std::string& words);
 
     Label& text = attach<Label>("text");
-    /// Without an address the link is like the text around it.
+    /// Without an address, a tap on the link is one on the text around it.
     std::string LinkUrl = tuning<std::string>("linkUrl", "");
     /// Whether a point of the canvas lies on the text's first link.
     bool isOnFirstLink(Vec2 point) const;

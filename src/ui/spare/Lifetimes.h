@@ -32,9 +32,11 @@ public:
 
     void awake() override { parent = *object().parent(); }
     void onDestroy() override {
+        if (Engine::current().hasQuit())
+            return;
         if (!goToSpawn)
             logger.ErrorDefault("goToSpawn == null. Not spawning any object.");
-        else if (parent && !Engine::current().hasQuit())
+        else if (parent)
             parent->instantiate(goToSpawn).setPosition(object().position());
     }
 

@@ -99,11 +99,11 @@ ScreenCard {
     Column {
         id: experience
 
+        // Of the features and then of the team, so far.
+        property int linesShown: 0
         readonly property real lineWidth: Math.floor((width - 2 * Theme.gap) / 3)
         readonly property int lanes: Math.ceil(features.children.length / 3) + Math.ceil(team.children.length / 3)
         // A small team's lines share the room that a large one needs.
-        // Of the features and then of the team, so far.
-        property int linesShown: 0
         readonly property real lineHeight: Math.max(62, Math.min(88, Math.floor((parent.height - 70) / Math.max(1, lanes)) - 4))
 
         objectName: "experience"
