@@ -26,7 +26,9 @@ void tapUntilButtonAnswers(GameApplication& app, const std::string& panel) {
         if (taps == MOST_TAPS)
             throw std::runtime_error(panel + " never offers its button");
         settle(app);
-        app.tapAt(app.find(panel + "/textHeader").canvasRect().center());
+        // A hasty tap may have begun to rename the game, which hides its title until the next tap beside the field.
+        const SceneObject* title = app.tryFind(panel + "/textHeader");
+        app.tapAt((title ? *title : app.find(panel + "/buttonConfirm")).canvasRect().center());
     }
     readMessages(app);
 }
