@@ -161,8 +161,8 @@ constexpr Step STEPS[] = {
      "points that the client wants before the deadline.{n}"
      "Miss it and you pay a penalty. Start small, until you know how fast you really are."},
     {"staffReachedLvl5", "Level 5 unlocks",
-     "Someone has reached level 5! That unlocks the Boost training, for anyone with at least 500 design or technology "
-     "points.{n}"
+     "Someone has reached level 5! They can now take the Boost training, if they have at least 500 design or "
+     "technology points.{n}"
      "It is well worth the trouble. A boost at the right moment can turn a good game into a hit."},
     {"publishers", translatable("Publishers"),
      "A publisher puts your game in front of a huge audience, which makes your fan base grow. Once you have enough "
@@ -194,7 +194,7 @@ constexpr Step STEPS[] = {
      "Choose its look, its technical features and its QA budget. Together they decide how well it is built and how it "
      "fares in the shops."},
     {"pirateMode", "Pirate Mode",
-     "You are playing in pirate mode, in which lots of people enjoy your games and few of them pay. Your sales are "
+     "You are playing in Pirate Mode, in which lots of people enjoy your games and few of them pay. Your sales are "
      "severely reduced. To fight back, research copy protection, build it into an engine, and select it in the first "
      "stage of each game.{n}"
      "Beware: copy protection annoys your honest fans, and pirates crack it quickly, so it soon goes out of date.{n}"
