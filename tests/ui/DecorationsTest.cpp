@@ -42,6 +42,7 @@ TEST_F(DecorationsTest, ACueSpawnsACopyOfAnEffectForItsLifetime) {
 }
 
 TEST_F(DecorationsTest, AMissingEffectIsReportedOnceWhenFiredAndAlwaysWhenLookedUp) {
+    EffectTrigger::printEffectNullErrorOnce = true;
     const auto& table = root.find("animated").add<EffectTriggerAnimatorConfig>(std::vector<EffectConfig>{{"land", {}}});
     const ExpectedError noEffect("index '0' in effect config");
     const ExpectedError noEntry("Index out of range. Index: 1");

@@ -21,9 +21,7 @@ void EffectTrigger::awake() {
 EffectTrigger* EffectTrigger::TriggerManual(EffectTrigger* effectTrigger, Vec2 canvasPoint) {
     if (effectTrigger)
         return effectTrigger->fire(canvasPoint);
-    // An animation may ask for it in every loop.
-    static bool isReported = false;
-    if (!std::exchange(isReported, true))
+    if (std::exchange(printEffectNullErrorOnce, false))
         logger.ErrorDefault("effectTrigger == null. Not spawning effect");
     return nullptr;
 }

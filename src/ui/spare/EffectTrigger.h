@@ -31,6 +31,8 @@ public:
     static EffectTrigger* TriggerManual(EffectTrigger* effectTrigger, Vec2 canvasPoint);
     /// The copy moves with the target from then on.
     static EffectTrigger* TriggerManual(EffectTrigger* effectTrigger, SceneObject* spawnTarget);
+    /// Cleared by the first missing effect, since an animation may ask for it in every loop.
+    static inline bool printEffectNullErrorOnce = true;
 
     void awake() override;
 
