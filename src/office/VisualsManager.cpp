@@ -140,6 +140,7 @@ Routine VisualsManager::moveIn(int level) {
     } while (!*isLoaded || Engine::current().realTime() < began + SHORTEST_MOVE_SECONDS);
 
     loadStage();
+    gameCamera.SetState(GameCamera::State::Regular);
     resetAllCharacters();
     services.ui.fadeOutTransitionOverlay();
     services.gameManager.resume();

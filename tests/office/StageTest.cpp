@@ -111,6 +111,15 @@ TEST_F(StageTest, AMoveTakesTwoSecondsBehindTheCurtain) {
     EXPECT_EQ(office.GetCharacterAtScreenPosition(onCanvas(boss())).get(), &boss());
 }
 
+TEST_F(StageTest, TheHeadquartersStandWhereALoadedGameHasThem) {
+    company().currentLevel = 4;
+    office.NextLevel();
+    app.advance(3);
+    const Vec2 afterTheMove = office.gameCamera.CamPositionXY();
+    office.reset();
+    EXPECT_EQ(afterTheMove, office.gameCamera.CamPositionXY());
+}
+
 TEST_F(StageTest, ARoomAndALookLeaveMemoryWithTheLastSightOfThem) {
     const auto paintFor = [this](double seconds) {
         for (int quarters = 0; quarters < seconds * 4; ++quarters) {

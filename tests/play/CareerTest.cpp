@@ -29,8 +29,8 @@ TEST(WholeCareer, AGoodPlayerReachesTheHeadquartersAndTheFinalScore) {
     EXPECT_THAT(app.services.dataStore.getHighScoreList(),
                 testing::ElementsAre(testing::Field(&HighscoreData::score, testing::Gt(0))));
     EXPECT_EQ(ledgerOf(company),
-              "44 games, 16324+15172 points, scores 366.52, revenue 1228231433, costs 462936441, cash 84346369, "
-              "1760713 fans, salaries 565000, 153593 draws, final score 48909884");
+              "44 games, 16483+14069 points, scores 367.53, revenue 1258445915, costs 510538255, cash 245827190, "
+              "1657178 fans, salaries 548000, 152213 draws, final score 50177943");
 }
 
 } // namespace

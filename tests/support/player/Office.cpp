@@ -15,7 +15,7 @@ namespace {
 constexpr double SETTLING_SECONDS = 0.6;
 constexpr double LONGEST_FADE_SECONDS = 4;
 /// From the middle of the window, to where no office has a desk.
-constexpr Vec2 BARE_FLOOR{0, -200};
+constexpr Vec2 BARE_FLOOR{0, 250};
 
 bool openMenuAt(GameApplication& app, Vec2 point) {
     app.tapAt(point);
