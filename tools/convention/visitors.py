@@ -5,7 +5,7 @@ from typing import NamedTuple
 from drawing.svg import AMBER, INK, PAPER, RED, TEAL, WHITE, YELLOW, group, path, placed, rect, shade, stroke
 from office import garments, heads
 from office.figure import FLOOR, STANDING_LIFT, Figure
-from office.garments import BROAD, SLIM, Garment
+from office.garments import SLIM, Garment
 from office.heads import BROWN, DARK, FAIR, ROSY, TAN, Head
 from office.poses import ARMS_DOWN
 
