@@ -113,12 +113,14 @@ std::size_t qHash(const StampKey& key, std::size_t seed) {
     return qHashMulti(seed, key.name, key.region, key.size, key.tint, key.grey);
 }
 
-// Decoded, by the picture's name: the atlases with what is still to be drawn, and the files.
+// Decoded, by the picture's name.
+/// Atlases, and whatever has been loaded ahead of its first drawing.
 QCache<QString, PackedImage>& loaded() {
     static QCache<QString, PackedImage> cache(LOADED_CACHE_BYTES);
     return cache;
 }
 
+/// Files that are drawn whole.
 QCache<QString, QImage>& files() {
     static QCache<QString, QImage> cache(FILE_CACHE_BYTES);
     return cache;

@@ -35,7 +35,7 @@ constexpr double CASUAL_PENALTY = 0.5;
 constexpr double LICENCE_SHARE_OF_SPARE_CASH = 0.4;
 /// A publisher's audience makes up for a somewhat worse idea than the company's own.
 constexpr double DEAL_TOLERANCE = 0.45;
-/// Its fans make up for a little less.
+/// The fans of a show make up for a little less.
 constexpr double SHOW_TOLERANCE = 0.6;
 constexpr double SCORE_IN_FORM = 8;
 constexpr double GREAT_FIT = 0.95;
