@@ -1,7 +1,7 @@
 #pragma once
 
-#include "screens/development/console/ConsoleDesign.h"
 #include "screens/development/console/SubPanelConsoleMain.h"
+#include "simulation/ConsoleDesign.h"
 #include "ui/grid/AbstractScrollableCategoryGridPanel.h"
 #include "ui/pages/ControllerForPages.h"
 #include "ui/rows/grid/SelectionItemConsoleFeature.h"

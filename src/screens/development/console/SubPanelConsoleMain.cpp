@@ -1,6 +1,6 @@
 #include "screens/development/console/SubPanelConsoleMain.h"
 
-#include "screens/development/console/ConsoleDesign.h"
+#include "simulation/ConsoleDesign.h"
 
 namespace bwk {
 

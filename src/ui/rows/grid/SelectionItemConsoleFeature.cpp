@@ -3,24 +3,14 @@
 #include "catalogue/research/ResearchItem.h"
 #include "foundation/BWKExtensions.h"
 #include "shell/GameController.h"
+#include "simulation/ConsoleDesign.h"
 #include "simulation/GameManager.h"
 #include "ui/rows/grid/SelectionItemFeature.h"
 
 namespace bwk {
 
-namespace {
-
-/// Building a feature in silicon costs this many times as much as adding it to an engine.
-constexpr double HARDWARE_COST_FACTOR = 100;
-
-} // namespace
-
-double SelectionItemConsoleFeature::costOf(const ResearchItemPtr& part) {
-    return part->getEngineCost() * HARDWARE_COST_FACTOR;
-}
-
 void SelectionItemConsoleFeature::OnSetContent(const ResearchItemPtr& item, const std::any&) {
-    showOffer(*item, costOf(item));
+    showOffer(*item, ConsoleDesign::costOf(item));
     multiSelectionGroup = selectionGroupOf(*item);
     if (isGraphicsType(*item))
         toggleModeOverride = ToggleModeOverride::OverrideToFalse;

@@ -6,10 +6,6 @@ namespace bwk {
 
 /// A part of a custom console. It selects itself if it was chosen before, or while the console has no graphics.
 class SelectionItemConsoleFeature : public PricedResearchRow {
-public:
-    static double costOf(const ResearchItemPtr& part);
-
-private:
     void OnSetContent(const ResearchItemPtr& item, const std::any& setContentParams) override;
 };
 

@@ -15,6 +15,7 @@ struct ConsoleDesign {
     /// The looks of the first two designs that no console has had. Once all have been used, they start over.
     static std::vector<ConsoleType> getUnusedCustomConsoles(Company& company);
 
+    static double costOf(const ResearchItemPtr& part);
     /// The machine and its quality assurance, without any parts.
     double baseCost() const;
     double totalCost() const;

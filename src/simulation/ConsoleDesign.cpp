@@ -1,4 +1,4 @@
-#include "screens/development/console/ConsoleDesign.h"
+#include "simulation/ConsoleDesign.h"
 
 #include "catalogue/platforms/PlatformType.h"
 #include "catalogue/research/ResearchItem.h"
@@ -6,7 +6,6 @@
 #include "simulation/BudgetCurve.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
-#include "ui/rows/grid/SelectionItemConsoleFeature.h"
 
 #include <cmath>
 
@@ -21,6 +20,8 @@ constexpr std::size_t LOOKS_ON_OFFER = 6;
 constexpr double MACHINE_COST = 10'000'000;
 constexpr double QA_BUDGET_STEP = 1'000'000;
 constexpr double MAX_QA_BUDGET = 20'000'000;
+/// Building a feature in silicon costs this many times as much as adding it to an engine.
+constexpr double PART_COST_FACTOR = 100;
 constexpr double POINTS_PER_TECH_LEVEL = 500;
 
 std::string usedFlagOf(int design) {
@@ -50,13 +51,17 @@ std::vector<ConsoleType> ConsoleDesign::getUnusedCustomConsoles(Company& company
     return unusedLooks(company);
 }
 
+double ConsoleDesign::costOf(const ResearchItemPtr& part) {
+    return part->getEngineCost() * PART_COST_FACTOR;
+}
+
 double ConsoleDesign::baseCost() const {
     const double steps = std::floor(costSliderEase(budget) * (MAX_QA_BUDGET / QA_BUDGET_STEP - 1) + 1);
     return MACHINE_COST + steps * QA_BUDGET_STEP;
 }
 
 double ConsoleDesign::totalCost() const {
-    return baseCost() + sum(parts, SelectionItemConsoleFeature::costOf);
+    return baseCost() + sum(parts, costOf);
 }
 
 ResearchItem ConsoleDesign::toProject(const Company& company) const {
