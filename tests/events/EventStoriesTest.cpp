@@ -254,7 +254,7 @@ TEST_F(EventStories, WordOfMouthAboutTheFelgrinGameIsQuotedTwoWeeksLater) {
     studio.play(FELGRIN_FIRST_REACTIONS, 0);
     EXPECT_EQ(std::exchange(game->currentSalesRank, 90), 20);
     studio.reloadFlagsAndMessages();
-    EXPECT_NE(studio.raise(FELGRIN_CHARTS)->text.find("stands at 20."), std::string::npos);
+    EXPECT_NE(studio.raise(FELGRIN_CHARTS)->text.find("puts it at 20."), std::string::npos);
 }
 
 TEST_F(EventStories, TheFelgrinStoryFollowsChallengesThatTheShowReallyAsks) {

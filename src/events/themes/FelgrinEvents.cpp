@@ -53,7 +53,7 @@ GamePtr recommendedGame(EventContext& context) {
                : BWKExtensions::last(context.gamesOfLicence(FELGRIN));
 }
 
-/// In these texts "{0}" is the place in the charts that word of mouth has earned.
+/// In these texts "{0}" is the place in the charts that word of mouth has earned, which may be a fraction, or 0.
 std::string tell(EventContext& context, std::string_view key, int weeks) {
     const GamePtr game = gameOlderThan(context, weeks);
     return context.withNames(storyText(key, shortAmount(context.flags.salesBoost)), game ? game->title : std::string());
