@@ -11,11 +11,13 @@ ButtonBase {
     // A Material Icons name. For any other picture, set the `source` and `tint` of `picture`.
     property alias icon: picture.name
     property alias picture: picture
+    property bool iconAfterText: false
     property color ink: dimmed ? Theme.quietInk : Theme.inkOn(face)
     property real padding: Theme.padding
     property real minimumWidth: Theme.touchSize
     readonly property color face: dimmed ? Theme.disabled : selected ? Theme.selectedPale : tone
     readonly property real iconRoom: !picture.visible ? 0 : picture.width + (label.text ? Theme.gap : 0)
+    readonly property real contentWidth: iconRoom + Math.min(label.contentWidth, label.width)
 
     implicitWidth: Math.max(minimumWidth, Math.ceil(label.implicitWidth) + iconRoom + 2 * padding)
     implicitHeight: Theme.buttonHeight
@@ -32,7 +34,7 @@ ButtonBase {
     Icon {
         id: picture
         objectName: "icon"
-        x: (button.width - button.iconRoom - Math.min(label.contentWidth, label.width)) / 2
+        x: (button.width + (button.iconAfterText ? button.contentWidth - 2 * width : -button.contentWidth)) / 2
         y: (button.height - height) / 2 + button.sink
         visible: source !== ""
         size: 28
@@ -42,7 +44,7 @@ ButtonBase {
     Heading {
         id: label
         objectName: "text"
-        x: Theme.gap + button.iconRoom
+        x: Theme.gap + (button.iconAfterText ? 0 : button.iconRoom)
         y: button.sink
         width: Math.max(0, button.width - button.iconRoom - 2 * Theme.gap)
         height: button.height

@@ -42,7 +42,7 @@ Page {
         RowLayout {
             Button { objectName: "buttonPreviousHint"; minimumWidth: 220; icon: "chevron_left"; text: qsTr("Previous") }
             Caption { objectName: "textPosition"; Layout.fillWidth: true; centered: true; size: Theme.textSize }
-            Button { objectName: "buttonNextHint"; minimumWidth: 220; icon: "chevron_right"; text: qsTr("Next") }
+            Button { objectName: "buttonNextHint"; minimumWidth: 220; icon: "chevron_right"; iconAfterText: true; text: qsTr("Next") }
         }
     }
 }

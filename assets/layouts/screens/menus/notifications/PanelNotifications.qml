@@ -24,11 +24,12 @@ Item {
 
             readonly property real inner: width - 2 * Theme.margin
             readonly property real trim: band.height + 2 * Theme.padding + (dialog.answerCount > 0 ? answers.height + Theme.padding : 0)
+            readonly property bool fitsBelowStats: height <= dialog.height - Theme.statsBarRoom - Theme.gap
             readonly property real roomBesideStats: (dialog.width - width) / 2 - Theme.hudMargin - Theme.hudColumn - Theme.gap
 
-            anchors.centerIn: parent
-            // A tall dialog steps aside for the company's figures, which stay in front of it.
-            anchors.horizontalCenterOffset: y < Theme.statsBarRoom ? Math.min(0, roomBesideStats) : 0
+            // The company's figures stay in front. A tall dialog moves below them or, if it is too tall for that, aside.
+            x: (dialog.width - width) / 2 + (fitsBelowStats ? 0 : Math.min(0, roomBesideStats))
+            y: Math.round(Math.max((dialog.height - height) / 2, fitsBelowStats ? Theme.statsBarRoom : 0))
             width: Theme.dialogWidth
             height: Math.min(dialog.height - 2 * Theme.spacing, Math.max(Theme.dialogHeight, trim + (dialog.showsSliders ? sliders.height : story.height)))
             radius: Theme.largeRadius
