@@ -31,7 +31,7 @@ TouchArea {
     Card {
         objectName: "menuCard"
         x: Math.round(Math.max(Theme.hudMargin, Math.min(menu.tapX - width / 2, menu.width - width - Theme.hudMargin)))
-        y: Math.round(Math.max(height + Theme.statsBarRoom + Theme.hudMargin < menu.height ? Theme.statsBarRoom : Theme.hudMargin, Math.min(menu.tapY - height / 2, menu.height - height - Theme.hudMargin)))
+        y: Math.round(Math.max(height + Theme.statsBarRoom + Theme.hudMargin < menu.height ? Theme.statsBarRoom : Theme.hudMargin, Math.min(menu.tapY - height / 2, menu.height - height - Theme.padding)))
         width: lines.width + 2 * Theme.gap
         height: lines.y + lines.height + Theme.gap
         radius: Theme.largeRadius
