@@ -25,7 +25,7 @@ InnerCard {
             Layout.fillWidth: true
             Layout.rightMargin: Theme.gap
             columns: area.compact ? 2 : 1
-            rowSpacing: 0
+            rowSpacing: area.tight ? Math.round(Math.min(Theme.gap, (area.height - 72) / 3)) : 0
             columnSpacing: Theme.spacing
 
             RowLayout {
@@ -36,7 +36,7 @@ InnerCard {
                 Layout.fillHeight: false
                 spacing: Theme.gap
 
-                Picture { objectName: "icon"; Layout.preferredWidth: 32; Layout.preferredHeight: 32; visible: source !== "" }
+                Picture { objectName: "icon"; Layout.preferredWidth: area.tight ? 28 : 32; Layout.preferredHeight: Layout.preferredWidth; visible: source !== "" }
                 Heading { objectName: "textFeature"; Layout.fillWidth: true; Layout.preferredWidth: 100 }
                 Chip {
                     // Whether it is known for this very topic.
