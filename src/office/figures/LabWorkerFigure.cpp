@@ -7,6 +7,12 @@
 #include "simulation/records/people/Character.h"
 
 namespace bwk {
+namespace {
+
+/// Lab workers stand, which lifts their heads above those of seated staff.
+constexpr Vec2 STANDING_HEAD{0, -0.17f};
+
+} // namespace
 
 LabWorkerFigure::LabWorkerFigure(LabCrews::Worker crewMember, Stage& stage, SceneObject& overlayLayer)
     : worker(std::move(crewMember)), place(stage.GetZoneWorkerPosition(worker->zone(), worker->id())),
@@ -32,7 +38,7 @@ void LabWorkerFigure::draw() {
         return;
     if (!widgetCharacterOverlay)
         widgetCharacterOverlay = overlayLayer.spawn<WidgetCharacterOverlay>(WidgetCharacterOverlay::LAYOUT, nullptr);
-    widgetCharacterOverlay->follow(place, CharacterOrientation::SE);
+    widgetCharacterOverlay->follow(place + STANDING_HEAD, CharacterOrientation::SE);
     widgetCharacterOverlay->showEfficiency(worker->efficiency(), worker->efficiencyBarAlpha());
     widgetCharacterOverlay->SetIconState(worker->iconState());
 }
