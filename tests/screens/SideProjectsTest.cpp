@@ -176,9 +176,11 @@ TEST_F(SideProjectsTest, ContractWorkIsFoundFromTheMenuAndBegun) {
 TEST_F(SideProjectsTest, AReusedCardShowsNoAmountsOfItsLastContract) {
     auto& card = app.show(SelectionItemContractGeneric::LAYOUT).add<SelectionItemContractGeneric>();
     const auto contract = std::make_shared<ProjectContract>();
-    contract->payment = contract->penalty = 5'000;
+    contract->payment = 5'000;
+    contract->penalty = -2'000;
     card.SetContent(contract);
     ASSERT_EQ(app.textOf(card.object().find("textPay")), "Pay: 5K");
+    ASSERT_EQ(app.textOf(card.object().find("textPenalty")), "Penalty: 2K");
 
     card.SetContent(std::make_shared<ProjectContract>());
     EXPECT_EQ(app.textOf(card.object().find("textPay")), "");

@@ -72,6 +72,7 @@ TEST_F(ContractWorkTest, AMissedDeadlineCostsThePenaltyAndStopsTheWork) {
 
     game.advanceWeeks(1);
     EXPECT_EQ(earnings(), -5'000);
+    EXPECT_EQ(game.ui.timesShown("A penalty of 5K will"), 1);
     EXPECT_TRUE(game.boss().isIdle());
     EXPECT_FALSE(game.boss().working);
     EXPECT_EQ(game.boss().currentAnimation, Character::ANIMATION_NAME_SIT_BACK);

@@ -216,7 +216,7 @@ TEST_F(MainMenuTest, ListsTheTenBestScoresAndEarnedAchievementsFirst) {
     screenshot("menu_high_scores");
     EXPECT_FALSE(app().isShown("textNoScoresYet"));
     EXPECT_EQ(app().findAll("pageHighscore/textScore").size(), 10u);
-    EXPECT_THAT(app().textOf("pageHighscore/rows"), StartsWith("1\nStudio <b>12\n14,814,000"));
+    EXPECT_THAT(app().textOf("pageHighscore/rows"), StartsWith("1\nStudio <b>12\n14,814,000\n"));
     app().pressBack();
 
     const auto& catalogue = services().achievements.AllAchievements();
