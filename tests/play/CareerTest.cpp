@@ -29,8 +29,8 @@ TEST(WholeCareer, AGoodPlayerReachesTheHeadquartersAndTheFinalScore) {
     EXPECT_THAT(app.services.dataStore.getHighScoreList(),
                 testing::ElementsAre(testing::Field(&HighscoreData::score, testing::Gt(0))));
     EXPECT_EQ(ledgerOf(company),
-              "44 games, 16483+14069 points, scores 367.53, revenue 1258445915, costs 510538255, cash 245827190, "
-              "1657178 fans, salaries 548000, 152213 draws, final score 50177943");
+              "43 games, 17407+12254 points, scores 370.11, revenue 1539952134, costs 870497989, cash 339223174, "
+              "1311477 fans, salaries 564000, 143000 draws, final score 57412822");
 }
 
 } // namespace

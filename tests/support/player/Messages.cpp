@@ -2,6 +2,7 @@
 
 #include "support/GameApplication.h"
 #include "ui/UI.h"
+#include "ui/widgets/TextAnimator.h"
 
 #include <algorithm>
 
@@ -13,7 +14,6 @@ constexpr char SKIP[] = "PanelNotifications/buttonSkipAnimation";
 constexpr char OPENING_CARD[] = "PanelSideNotifications/opening";
 /// More than any message takes, so that one which never ends fails the test.
 constexpr int MOST_TAPS = 400;
-constexpr double SECONDS_BETWEEN_TAPS = 0.3;
 
 void waitFor(GameApplication& app, const std::function<bool()>& condition, const std::string& what) {
     if (!app.advanceUntil(condition))
@@ -32,6 +32,13 @@ void repeatWhile(const std::function<bool()>& isOpen, const std::function<void()
     }
 }
 
+/// Tapping it on would take longer with a longer text, so that a career would change with the wording of its messages.
+void endTyping(GameApplication& app, std::string_view text, const std::function<bool()>& isTyping) {
+    auto* typewriter = app.find(text).component<TextAnimator>();
+    waitFor(app, [&] { return typewriter->IsAnimating() || !isTyping(); }, "a text to be typed");
+    typewriter->FinishAnimation();
+}
+
 } // namespace
 
 bool isDialogOpen(GameApplication& app) {
@@ -45,10 +52,8 @@ bool isTutorialOpen(GameApplication& app) {
 void readPage(GameApplication& app) {
     SceneObject* skip = app.tryFind(SKIP);
     const auto isTyping = [skip] { return skip && skip->isActiveInHierarchy(); };
-    repeatWhile(isTyping, [&] {
-        app.tap(*skip);
-        std::ignore = app.advanceUntil(std::not_fn(isTyping), SECONDS_BETWEEN_TAPS);
-    });
+    if (isTyping())
+        endTyping(app, "PanelNotifications/message", isTyping);
 }
 
 void answerDialog(GameApplication& app, int option) {
@@ -65,7 +70,12 @@ void answerDialog(GameApplication& app, int option) {
 
 void readTutorial(GameApplication& app) {
     waitForButtons(app);
-    repeatWhile([&] { return isTutorialOpen(app); }, [&] { app.tap("PanelTutorial/buttonContinue"); });
+    repeatWhile([&] { return isTutorialOpen(app); },
+                [&] {
+                    endTyping(app, "PanelTutorial/textMessage",
+                              [&] { return !app.isShown("PanelTutorial/textTapToContinue"); });
+                    app.tap("PanelTutorial/buttonContinue");
+                });
 }
 
 void readMessages(GameApplication& app, int option) {
