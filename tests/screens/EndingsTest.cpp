@@ -149,7 +149,7 @@ TEST_P(EndingsTest, EveryAchievementOfACareerHasItsWorth) {
         {"AAA games: 1", 100'000},
         {"Good games: 1", 100'000},
         {"Top hits: 1", 2'000'000},
-        {"Publishers used: 1", 1'000},
+        {"Games with a publisher: 1", 1'000},
         {"Self-published games: 3", 15'000},
         {"Least profitable (Yew)", 0},
         {"Best seller: Moss", 9'000'000},
