@@ -287,6 +287,10 @@ TEST_F(SaveAndLoad, ADamagedSaveIsRefusedAndHarmsNothing) {
         tree[Tree::json_pointer(path)] = value;
         return Json::printTree(tree);
     };
+    Tree workWithoutGame = Json::parseTree(sound);
+    workWithoutGame["state"] = GameManagerState::Idle;
+    workWithoutGame["company"]["currentGame"] = nullptr;
+    workWithoutGame["currentFeature"] = Tree::object();
     const std::string damaged[] = {
         "",
         "{}",
@@ -311,6 +315,7 @@ TEST_F(SaveAndLoad, ADamagedSaveIsRefusedAndHarmsNothing) {
         edited("/company/currentGame/topic", "gone"),
         edited("/company/currentGame/platforms/0", "gone"),
         edited("/currentFeature", {{"id", "gone"}, {"type", "focus"}}),
+        Json::printTree(workWithoutGame),
     };
     ExpectedError withoutCompany("JSON[{}]");
     manager().pause();

@@ -157,8 +157,9 @@ void checkWork(const SaveData& data, RulesServices& services) {
         requireKnownArea(step, services.missions, "plannedFeatures");
     if (data.currentFeature)
         requireKnownArea(*data.currentFeature, services.missions, "currentFeature");
+    const bool hasUnfinishedArea = data.currentFeature && data.currentFeature->progress < 1;
     if (data.state == GameManagerState::PickWorkItems || data.state == GameManagerState::ExecuteWorkItems ||
-        (data.state == GameManagerState::ReleaseGame && company.currentGame))
+        hasUnfinishedArea || (data.state == GameManagerState::ReleaseGame && company.currentGame))
         checkGameInDevelopment(company, services);
     checkStageCommands(company.notifications, services.missions);
     checkStageCommands(company.activeNotifications, services.missions);
