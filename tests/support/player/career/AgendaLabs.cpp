@@ -132,11 +132,11 @@ bool Agenda::goToZone(int zone) {
     if (zoneInView() == zone)
         return true;
     if (zone == GameManager::OFFICE_ZONE) {
-        // Between the message cards on the left and the sales cards on the right.
-        const Vec2 middle{0.45f * app.canvas().size().x, 250};
-        const Vec2 reach{zoneInView() < zone ? 400.0f : -400.0f, 0};
+        // From between the message cards on the left and the sales cards on the right, one of which may be open.
+        const float way = zoneInView() < zone ? -1 : 1;
+        const Vec2 start{0.45f * app.canvas().size().x - way * 240, 250};
         // Slowly, since a swipe would carry on into the other lab.
-        app.drag(middle + reach, middle - reach, 0.8);
+        app.drag(start, start + Vec2{way * 800, 0}, 0.8);
     } else if (SceneObject* card = app.tryFind(cardOf(zone) + "/textZoneName"); card && app.canTap(*card)) {
         app.tap(*card);
     }
