@@ -309,6 +309,7 @@ TEST_F(SaveAndLoad, ADamagedSaveIsRefusedAndHarmsNothing) {
         edited("/state", 17),
         edited("/state", GameManagerState::GameDefinition),
         edited("/company/staff/0/dLeft", 1e300),
+        edited("/company/staff/0/currentFeature", {{"currentRf", 47e12}}),
         edited("/company/rndCrew/0/state/progressF", -1e300),
         edited("/company/fansChange", -1e300),
         edited("/company/currentGame", nullptr),

@@ -72,6 +72,10 @@ void checkStaff(const std::vector<SaveDataCharacter>& staff) {
         for (const double points : {member.dLeft, member.tLeft, member.rLeft, contractDesign, contractTechnology,
                                     contractResearch, member.engineProgress.points, member.engineProgress.research})
             requireUpTo(std::abs(points), MOST_POINTS_OWED, "company.staff points");
+        if (const auto& share = member.currentFeature)
+            for (const double points : {share->d, share->t, share->r, share->currentDf, share->currentTf,
+                                        share->currentRf, share->currentD, share->currentT, share->currentR})
+                requireUpTo(std::abs(points), MOST_POINTS_OWED, "company.staff.currentFeature");
     }
 }
 
