@@ -360,6 +360,8 @@ TEST_F(MainScreenTest, ALabStartsAndCancelsProjects) {
     ASSERT_TRUE(Player::giveCommand(app, "icon_project_cancel"));
     Player::readPage(app);
     photograph("lab-cancel-project");
+    EXPECT_FALSE(app.isShown("contextMenu"));
+    EXPECT_TRUE(manager.isGamePaused());
     EXPECT_EQ(app.textOf("PanelNotifications/message"), "Note: All progress on the project will be lost!");
     app.pressBack();
     app.advance(0.6);

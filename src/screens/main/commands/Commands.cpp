@@ -243,9 +243,13 @@ void Commands::askToCancel(const ResearchItemPtr& project) const {
         services.gameManager.cancelProject(project);
         returnToOffice();
     };
-    if (auto* dialog = services.gameController.GetUIPanel<PanelNotifications>())
+    if (auto* dialog = services.gameController.GetUIPanel<PanelNotifications>()) {
+        // The menu would look out from behind the question.
+        returnToOffice();
+        services.gameManager.pause();
         dialog->ShowCancelProjectNotification(localize("Do you really want to cancel this project?"), warning, {},
                                               cancel, returnToOffice);
+    }
 }
 
 void Commands::developConsole() const {
