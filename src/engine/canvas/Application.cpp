@@ -64,9 +64,9 @@ private:
 
 void prepareQt(bool offscreen) {
     QtRuntime::start(offscreen);
-    [[maybe_unused]] static const bool prepared = [offscreen] {
-        if (offscreen)
-            qputenv("QML_DISABLE_DISK_CACHE", "1");
+    [[maybe_unused]] static const bool prepared = [] {
+        // Qt 6.4 keeps compiled layouts whose base has changed, and crashes at the first start of a newer game.
+        qputenv("QML_DISABLE_DISK_CACHE", "1");
         QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
         qmlRegisterTypesAndRevisions<BoxItem, TouchArea, ScrollArea, PictureItem, SpriteItem>("Brindlewick", 1);
         return true;
