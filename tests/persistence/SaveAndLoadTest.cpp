@@ -240,6 +240,7 @@ TEST_F(SaveAndLoad, AnOlderSaveIsRepaired) {
         released["currentSales"] = released["totalSales"] = 5'000;
         released["amountSold"] = 10.5;
         released.erase("revenue");
+        released.erase("so");
     });
     ASSERT_EQ(tryLoadFile("1"), std::nullopt);
 

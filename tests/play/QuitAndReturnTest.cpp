@@ -217,6 +217,17 @@ void chooseConventionBooth(GameApplication& app) {
     await(app, [](GameApplication& game) { return game.screen() == GameStates::GameConventionBooth; });
 }
 
+/// The game leaves the market in the next week.
+void sellTheLastCopy(GameApplication& app) {
+    Company& company = app.services.company();
+    const GamePtr game = company.createNewGame();
+    game->title = "Moss";
+    game->releaseWeek = -1;
+    game->state = GameState::released;
+    game->currentSalesCash = game->totalSalesCash = 50'000;
+    company.gameLog.push_back(std::exchange(company.currentGame, nullptr));
+}
+
 void beOfferedCreditBeforeALesson(GameApplication& app) {
     beOfferedCredit(app);
     const auto lesson = std::make_shared<Notification>("Tutorial", "Banks need interest.");
@@ -232,6 +243,7 @@ constexpr Situation SITUATIONS[] = {
     {"ALessonWaitsForAnAnswer", beOfferedCreditBeforeALesson},
     {"AShowAsksAFollowUpQuestion", beAskedMoreAboutAShow},
     {"TheConventionBoothsAreOnOffer", chooseConventionBooth},
+    {"AGameHasSoldItsLastCopy", sellTheLastCopy},
 };
 
 class QuitAndReturn : public testing::TestWithParam<Situation> {};

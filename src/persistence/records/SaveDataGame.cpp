@@ -53,7 +53,7 @@ void SaveDataGame::describe(JsonFields& fields) {
     fields("salesLog", salesCashLog);
     fields("score", score);
     fields.nullWhenEmpty("sequelTo", sequelTo);
-    fields("so", soldOut);
+    fields("so", knownSoldOut);
     fields("state", state);
     fields("technologyPoints", technologyPoints);
     fields("title", title);

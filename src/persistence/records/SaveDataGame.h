@@ -22,8 +22,9 @@ struct SaveDataGame : GameRecord {
     std::optional<CharacterRecord> NpcCharacterForChallenge;
     /// The genre that a show's owners brought up, to which later questions refer.
     std::optional<std::string> randomGenre;
-    /// Stands for `revenue`, which older saves lack.
+    // Stand for `revenue` and `soldOut`, which older saves lack.
     std::optional<double> knownRevenue;
+    std::optional<bool> knownSoldOut;
 
     void describe(JsonFields& fields);
 };

@@ -49,6 +49,7 @@ SaveDataGame Game::save() const {
     static_cast<GameRecord&>(data) = *this;
     data.unitPrice = 0;
     data.knownRevenue = revenue;
+    data.knownSoldOut = soldOut;
     data.genre = idOf(genre);
     data.secondGenre = idOf(secondGenre);
     if (RandomGenre)
@@ -99,7 +100,8 @@ void Game::fillInWhatWasNotSaved(const SaveDataGame& data) {
     if (unitPrice == 0)
         unitPrice = Sales::getUnitPrice(*this);
     revenue = data.knownRevenue.value_or(std::floor(unitsSold * unitPrice));
-    soldOut = soldOut || (currentSalesCash != 0 && currentSalesCash >= totalSalesCash);
+    // A game that has earned its last cent leaves the market only a week later, and the player is told.
+    soldOut = data.knownSoldOut.value_or(currentSalesCash != 0 && currentSalesCash >= totalSalesCash);
 }
 
 } // namespace bwk
