@@ -35,8 +35,8 @@ public:
     ~Displacement() { set(0); }
 
     void set(float distance) const {
-        if (object)
-            object->setOffset(rest + Vec2{distance, 0});
+        if (SceneObject* shaken = object.get())
+            shaken->setOffset(rest + Vec2{distance, 0});
     }
 
 private:
