@@ -44,10 +44,10 @@ CharacterOverlay::CharacterOverlay(PresentationServices& services, CharacterPtr 
 }
 
 CharacterOverlay::~CharacterOverlay() {
-    if (body)
-        body->destroy();
-    if (widgetCharacterOverlay)
-        widgetCharacterOverlay->object().destroy();
+    if (SceneObject* figure = body.get())
+        figure->destroy();
+    if (WidgetCharacterOverlay* marks = widgetCharacterOverlay.get())
+        marks->object().destroy();
 }
 
 void CharacterOverlay::addMonitorText(int level) {

@@ -24,10 +24,10 @@ LabWorkerFigure::LabWorkerFigure(LabCrews::Worker crewMember, Stage& stage, Scen
 }
 
 LabWorkerFigure::~LabWorkerFigure() {
-    if (sheet)
-        sheet->object().destroy();
-    if (widgetCharacterOverlay)
-        widgetCharacterOverlay->object().destroy();
+    if (SpriteSheetX* body = sheet.get())
+        body->object().destroy();
+    if (WidgetCharacterOverlay* marks = widgetCharacterOverlay.get())
+        marks->object().destroy();
 }
 
 void LabWorkerFigure::draw() {

@@ -18,7 +18,7 @@ namespace {
 
 /// The choice of an audience is at the foot of its screen, where a note would cover it.
 bool explainsFoot(const Notification& page) {
-    return page.header == TutorialMessages::find("targetAudience")->heading;
+    return page.header == TutorialMessages::find("targetAudience").value().heading;
 }
 
 } // namespace
