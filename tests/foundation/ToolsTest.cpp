@@ -70,9 +70,10 @@ TEST_F(ErrorReporterTest, PostsOnlyOnceItIsSetUpAndLogsAFailure) {
 TEST_F(ErrorReporterTest, TellsWhereAnExceptionWasCaughtAndWhatTheComputerIs) {
     const std::runtime_error exception("disk full");
     reporter.ReportError("oops", &exception);
-    EXPECT_THAT(*web.requests.at(0).body, testing::MatchesRegex("details=oops%0A%0Adisk%20full%0A%0A.*_tests.*"));
+    EXPECT_THAT(web.requests.at(0).body.value(),
+                testing::MatchesRegex("details=oops%0A%0Adisk%20full%0A%0A.*_tests.*"));
     reporter.ReportFullSystemInfo();
-    EXPECT_THAT(*web.requests.at(1).body,
+    EXPECT_THAT(web.requests.at(1).body.value(),
                 testing::ContainsRegex("processorCount%3A%20[1-9].*systemMemorySize%3A%20[1-9]"));
 }
 

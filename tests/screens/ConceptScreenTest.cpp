@@ -311,7 +311,7 @@ TEST_F(ConceptScreenTest, TheLessonOnAudiencesLeavesThemInView) {
     growUp();
     openConcept();
     app.panel<PanelTutorial>().ShowMessage({std::make_shared<Notification>(
-        TutorialMessages::find("targetAudience")->heading, "You can now aim a game at one age.")});
+        TutorialMessages::find("targetAudience").value().heading, "You can now aim a game at one age.")});
     app.advance(3);
     app.screenshot("concept-lesson-on-audiences");
     EXPECT_LT(app.find("PanelTutorial/note").canvasRect().bottom(), app.find("buttonAudience").canvasRect().y);
