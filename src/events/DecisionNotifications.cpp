@@ -58,13 +58,13 @@ NotificationList DecisionNotifications::getRandomEvents(Company& company) {
     EventContext context(services, company);
     double& dueTime = company.flags.nextRandomEvent;
     if (dueTime == 0) {
-        dueTime = EventContext::weeks(context.draw(FIRST_RANDOM_EVENT_WEEK, FIRST_RANDOM_EVENT_SPREAD));
+        dueTime = EventContext::weeks(FIRST_RANDOM_EVENT_WEEK + context.drawUpTo(FIRST_RANDOM_EVENT_SPREAD));
         return {};
     }
     if (dueTime > context.now())
         return {};
 
-    dueTime = context.now() + EventContext::weeks(context.draw(RANDOM_EVENT_GAP, RANDOM_EVENT_GAP_SPREAD));
+    dueTime = context.now() + EventContext::weeks(RANDOM_EVENT_GAP + context.drawUpTo(RANDOM_EVENT_GAP_SPREAD));
     const auto* picked = BWKExtensions::pickRandom(availableEvents(company, true), company);
     if (!picked)
         return {};

@@ -61,7 +61,7 @@ void answerInvestment(EventContext& context, const Answer& answer) {
          .icon = Icon::LocalNewsAndMedia,
          .urgency = Urgency::StoryAlert,
          .preview = "Scam",
-         .delayWeeks = context.draw(5, 4)}));
+         .delayWeeks = 5 + context.drawUpTo(4)}));
 }
 
 // The agency, which sells stolen research and sabotage.
@@ -106,7 +106,7 @@ NotificationPtr offerStolenResearch(EventContext& context) {
     auto& flags = context.flags;
     flags.industrialSpyTopicRef = BWKExtensions::pickRandom(unknownTopics(context), context.company)->id;
     flags.industrialSpyTopic = flags.industrialSpyTopic.value_or(0) + 1;
-    flags.industrialSpyTopicAmount = std::floor(context.draw(5, 60)) * 1000;
+    flags.industrialSpyTopicAmount = std::floor(5 + context.drawUpTo(60)) * 1000;
     return encryptedOffer(EventIds::INDUSTRIAL_SPY_TOPIC, SCRAMBLED_RESEARCH_OFFER,
                           "This is a very special offer. Our agents have come by some research that may interest "
                           "you. It fell off the back of a laboratory.\nTransfer {0} to the enclosed uplink location "
@@ -138,7 +138,7 @@ bool couldBuySabotage(EventContext& context) {
 NotificationPtr offerSabotage(EventContext& context) {
     auto& flags = context.flags;
     flags.industrialSabotage = flags.industrialSabotage.value_or(0) + 1;
-    flags.industrialSabotageAmount = std::floor(context.draw(50, 120)) * 1000;
+    flags.industrialSabotageAmount = std::floor(50 + context.drawUpTo(120)) * 1000;
     return encryptedOffer(EventIds::INDUSTRIAL_SABOTAGE, SCRAMBLED_SABOTAGE_OFFER,
                           "Our agents have gained access to the critical systems of one of your competitors. It "
                           "would be a shame if something happened to them.\nIf you care to play war games, transfer "
@@ -163,7 +163,7 @@ void answerSabotage(EventContext& context, const Answer& answer) {
          .icon = Icon::IndustryNews,
          .urgency = Urgency::StoryAlert,
          .preview = "Police Investigation",
-         .delayWeeks = context.draw(3, 4)}));
+         .delayWeeks = 3 + context.drawUpTo(4)}));
 }
 
 // The stolen credit card, which only happens to those who had it coming. The monthly costs take the damage in

@@ -21,8 +21,7 @@ public:
 
     // Chance. Each call is one draw of the company's generator.
     double draw() { return company.getRandom(); }
-    /// From `lowest` up to `lowest + spread`.
-    double draw(double lowest, double spread) { return lowest + spread * draw(); }
+    double drawUpTo(double limit) { return limit * draw(); }
     /// Anyone but the founder, unless the founder works alone.
     Character& randomEmployee();
     InterviewSource randomPressSource();

@@ -43,13 +43,13 @@ NotificationPtr piracyNews(EventContext& context, std::string_view opening, cons
                     .icon = Icon::IndustryNews,
                     .urgency = Urgency::StoryAlert,
                     .preview = "News Report",
-                    .delayWeeks = context.draw(2, 3)});
+                    .delayWeeks = 2 + context.drawUpTo(3)});
 }
 
 void suePirates(EventContext& context) {
     ++context.flags.evil;
-    const double fanChange = std::floor(-context.draw(1000, 1300));
-    const double claims = std::floor(context.draw(2, 7)) * 10'000;
+    const double fanChange = std::floor(-(1000 + context.drawUpTo(1300)));
+    const double claims = std::floor(2 + context.drawUpTo(7)) * 10'000;
     const auto news = piracyNews(
         context,
         "In what some call a drastic move, {0} has taken legal action against people who play illegal copies of its "
@@ -62,7 +62,7 @@ void suePirates(EventContext& context) {
 
 void warnPirates(EventContext& context) {
     ++context.flags.good;
-    const double fanChange = std::floor(context.draw(100, 300));
+    const double fanChange = std::floor(100 + context.drawUpTo(300));
     const auto news = piracyNews(context,
                                  "{0} has sent warnings to several people who play illegal copies of its game {1}. "
                                  "The company was not angry, the letters said, just disappointed.",
@@ -117,7 +117,7 @@ void receiveLetter(EventContext& context, std::string_view header, std::string_v
                  .icon = Icon::GamersEnquiry,
                  .urgency = Urgency::StoryAlert,
                  .preview = "Illegal Fan Game",
-                 .delayWeeks = context.draw(2, 3)}));
+                 .delayWeeks = 2 + context.drawUpTo(3)}));
 }
 
 void answerFanGame(EventContext& context, const Answer& answer) {
@@ -144,7 +144,7 @@ void answerFanGame(EventContext& context, const Answer& answer) {
 /// Word of the letter gets round, and between 5 and 10 % of the fans come or go.
 void readFanGameLetter(EventContext& context, const Answer&) {
     const double twentieth = static_cast<double>(context.company.fans()) * 0.05;
-    const double swayed = std::floor(context.draw(twentieth, twentieth));
+    const double swayed = std::floor(twentieth + context.drawUpTo(twentieth));
     const double fanChange = context.flags.infringment.value_or(false) ? -swayed : swayed;
     context.company.adjustFans(fanChange);
     if (fanChange != 0)

@@ -113,13 +113,13 @@ void speculate(EventContext& context, const Game& upcoming) {
         logger.WarnDefault("Editor only codepath for debugging.");
     const Game& reference = context.lastGame() ? *context.lastGame() : upcoming;
     const auto [remark, baseHype] = trackRecord(reference);
-    double hype = context.draw(baseHype, baseHype) * context.services.general.GetGameSizePointsFactor(upcoming);
+    double hype = (baseHype + context.drawUpTo(baseHype)) * context.services.general.GetGameSizePointsFactor(upcoming);
     if (context.flags.secrecy.value_or(0) > 2)
         hype *= 2;
 
     const std::string text =
         say("has_declined_request", context.companyName()) + "\n" + say(remark, titleOf(reference));
-    const auto story = article(context, text, context.draw(0.2, 0.2));
+    const auto story = article(context, text, 0.2 + context.drawUpTo(0.2));
     story->adjustHype(std::nearbyint(hype));
     context.schedule(story);
 }
@@ -165,7 +165,7 @@ void answerExpectations(EventContext& context, const Answer& answer) {
         const bool boasts = answer.accepted();
         if (boasts)
             game->flags.interviewHyped = InterviewHypedType{.decision = true, .source = context.flags.interviewSource};
-        game->hypePoints += std::nearbyint(boasts ? context.draw(60, 40) : context.draw(20, 20));
+        game->hypePoints += std::nearbyint(boasts ? 60 + context.drawUpTo(40) : 20 + context.drawUpTo(20));
     }
     endInterview(context);
 }
@@ -231,11 +231,11 @@ NotificationPtr prioritiesArticle(EventContext& context, const GameInterviewOpti
                            "be far more important.",
                            areas[question.correctOption == 0 ? 0 : 1]);
 
-    const auto story = article(context, text, context.draw(0.6, 0.2));
+    const auto story = article(context, text, 0.6 + context.drawUpTo(0.2));
     if (isRight)
-        story->adjustFans(std::floor(context.draw(200, 1000)));
+        story->adjustFans(std::floor(200 + context.drawUpTo(1000)));
     if (hasOpinion)
-        story->adjustHype(std::nearbyint(context.draw(5, isRight ? 40 : 0)));
+        story->adjustHype(std::nearbyint(5 + context.drawUpTo(isRight ? 40 : 0)));
     return story;
 }
 

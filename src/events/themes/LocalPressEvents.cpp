@@ -52,7 +52,7 @@ void answerClub(EventContext& context, const Answer& answer) {
          .preview = "Developer Meetup",
          .delayWeeks = 2}));
 
-    const double hype = context.draw(8, 5);
+    const double hype = 8 + context.drawUpTo(5);
     if (const auto& game = context.company.currentGame)
         game->hypePoints += hype;
     else
@@ -116,7 +116,7 @@ void answerLocalInterview(EventContext& context, const Answer& answer) {
                  .text = say("Great!\n\n\n ... Thank you for your time.{n}The interview should be published soon."),
                  .icon = Icon::LocalNewsAndMedia,
                  .urgency = Urgency::Mandatory}));
-    context.flags.interviewHypePointsBonus = context.draw(5, 8);
+    context.flags.interviewHypePointsBonus = 5 + context.drawUpTo(8);
     // The card may have waited until the game was out, and then there is no next game to write about.
     if (const auto& game = context.company.currentGame; game && game->topic && game->genre)
         context.schedule(localStory(context, *game));
@@ -163,7 +163,7 @@ void magazineSays(EventContext& context, std::string_view text) {
 
 void refuseComment(EventContext& context, const Answer& answer) {
     context.adjustSecrecy(+1);
-    context.flags.interviewHypePointsBonus = context.draw(2, 4);
+    context.flags.interviewHypePointsBonus = 2 + context.drawUpTo(4);
     const std::string rumour = say("Rumor has it that {0} might be working on a game for mature audiences. The "
                                    "company will not comment, which has only made the rumor louder.",
                                    context.companyName());
@@ -182,7 +182,7 @@ void giveMatureInterview(EventContext& context) {
     constexpr double LIMELIGHT = 0.3;
     context.founder().adjustBoostRechargeProgress(LIMELIGHT);
     context.founder().adjustEfficiency(LIMELIGHT);
-    context.flags.interviewHypePointsBonus = context.draw(5, 12);
+    context.flags.interviewHypePointsBonus = 5 + context.drawUpTo(12);
     const std::string interview =
         say("Planet GG has published an interview with {0}, which is working on its first game for mature players.\n"
             "'Players are looking for more grown-up content,' says {1}, owner and CEO of {0}, 'and we are willing to "

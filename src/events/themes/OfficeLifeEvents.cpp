@@ -162,7 +162,7 @@ void buyAirCon(EventContext& context, double price) {
 /// Returns the week after which the staff bring the matter up again.
 double letStaffSweat(EventContext& context, double efficiencyLost) {
     context.adjustEfficiency(Who::Everyone, -efficiencyLost);
-    return context.draw(context.company.currentWeek + 15, 15);
+    return context.company.currentWeek + 15 + context.drawUpTo(15);
 }
 
 bool isAirConRequestDue(EventContext& context) {

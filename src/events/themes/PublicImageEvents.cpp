@@ -25,7 +25,7 @@ bool couldSponsor(EventContext& context) {
 
 NotificationPtr askForSponsorship(EventContext& context) {
     const Character& proposer = context.randomEmployee();
-    context.flags.womenInTechAmount = std::floor(context.draw(4, 7)) * 10'000;
+    context.flags.womenInTechAmount = std::floor(4 + context.drawUpTo(7)) * 10'000;
     context.flags.womenInTech = true;
     return compose(
         {.header = nameOf(proposer),
@@ -60,7 +60,7 @@ void answerSponsorship(EventContext& context, const Answer& answer) {
          .icon = Icon::IndustryNews,
          .urgency = Urgency::StoryAlert,
          .preview = "News Report",
-         .delayWeeks = context.draw(2, 6)}));
+         .delayWeeks = 2 + context.drawUpTo(6)}));
 }
 
 // Product placement.
@@ -156,9 +156,10 @@ PatchDataType assessPatch(EventContext& context, const Game& game) {
     patch.lastPatchEvent = context.now();
     patch.gameName = game.title;
     patch.canEarnBonus = game.bugs < 5;
-    patch.patchCost = (std::floor(context.draw(game.costs * 0.05, game.costs * 0.15) / COST_STEP) + 1) * COST_STEP;
+    patch.patchCost =
+        (std::floor((game.costs * 0.05 + context.drawUpTo(game.costs * 0.15)) / COST_STEP) + 1) * COST_STEP;
     patch.patchAvailableUntil = context.now() + context.weeks(WEEKS_TO_START_PATCH);
-    patch.fansChange = std::abs(BWKExtensions::FloorToLong(context.draw(fansWon * 0.1, fansWon * 0.2)));
+    patch.fansChange = std::abs(BWKExtensions::FloorToLong(fansWon * 0.1 + context.drawUpTo(fansWon * 0.2)));
     return patch;
 }
 

@@ -55,7 +55,7 @@ NotificationPtr offerToBuyShares(EventContext& context) {
             : say("WE are a group of investors who believe in {0} and would like to OWN a few shares, purely to help "
                   "YOU. We offer {1} in cash for 20% of the business, or {2} for 30%.",
                   context.companyName(), small, large);
-    const double delay = context.draw(2, 4);
+    const double delay = 2 + context.drawUpTo(4);
     context.services.tutorial.pirateShareOffers(delay);
     return shareOffer(context, {.text = text,
                                 .options = {say("Sell 20 for {0}", small), say("Sell 30 for {0}", large)},

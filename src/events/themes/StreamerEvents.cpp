@@ -72,7 +72,7 @@ void answerImpostor(EventContext& context, const Answer& answer) {
                                 .icon = Icon::LocalNewsAndMedia,
                                 .urgency = Urgency::StoryAlert,
                                 .preview = "Scam",
-                                .delayWeeks = context.draw(2, 2)});
+                                .delayWeeks = 2 + context.drawUpTo(2)});
     story->adjustCash(game ? -game->totalSalesCash * scam.salesReductionPercent : 0, say("Gullibility Tax"));
     story->adjustFans(-static_cast<float>(context.company.fans()) * scam.fansReductionPercent);
     context.schedule(story);

@@ -129,7 +129,7 @@ EngineOutcome giveEngineAway(EventContext& context, double interestedFans, doubl
 }
 
 EngineOutcome sellEngine(EventContext& context, double interestedFans) {
-    const double income = context.draw(2 * interestedFans, 1.5 * interestedFans);
+    const double income = 2 * interestedFans + context.drawUpTo(1.5 * interestedFans);
     const bool isResented = context.draw() > 0.5;
     const bool sellsWell = context.draw() > 0.5;
     return {translatable("sell"), isResented ? translatable("negative") : translatable("mixed"),
@@ -153,7 +153,7 @@ void reportEngineRelease(EventContext& context, const std::string& engineName, c
             say(outcome.verb), engineName, say(outcome.reaction),
             say(fans > 0 ? "gained" : "lost") + " " + shortAmount(fans),
             say(cash < 0 ? "it cost us {0}" : "we made {0}", shortAmount(cash)));
-    const auto report = engineReport(text, context.draw(0.3, 0.9));
+    const auto report = engineReport(text, 0.3 + context.drawUpTo(0.9));
     report->adjustCash(cash);
     report->adjustFans(fans);
     context.schedule(report);
@@ -166,7 +166,7 @@ void riskRefusal(EventContext& context, const std::string& engineName, double in
     const std::string text = say("Boss, the fans who asked us to open up {0} have taken it badly, and at great "
                                  "length, on every forum they could find. We lost {1} fans.",
                                  engineName, shortAmount(interestedFans));
-    const auto report = engineReport(text, context.draw(0.2, 0.3));
+    const auto report = engineReport(text, 0.2 + context.drawUpTo(0.3));
     report->adjustFans(-std::nearbyint(interestedFans));
     context.schedule(report);
 }
@@ -179,9 +179,9 @@ void answerSourceCode(EventContext& context, const Answer& answer) {
 
     const std::string name = TextTags::plainName((*found)->name);
     const auto fans = static_cast<double>(context.company.fans());
-    const double interestedFans = std::clamp(context.draw(fans * 0.02, fans * 0.05), 1000.0, 20'000.0);
+    const double interestedFans = std::clamp(fans * 0.02 + context.drawUpTo(fans * 0.05), 1000.0, 20'000.0);
     // Drawn whatever the choice, so that a saved game plays out the same.
-    const double tidyingCost = context.draw(2000, 3000);
+    const double tidyingCost = 2000 + context.drawUpTo(3000);
     if (answer.decision == GIVE_AWAY)
         reportEngineRelease(context, name, giveEngineAway(context, interestedFans, tidyingCost));
     else if (answer.decision == SELL)
@@ -211,7 +211,8 @@ bool attractsTroll(EventContext& context) {
 NotificationPtr claimPatent(EventContext& context) {
     const Company& company = context.company;
     const double popularity = std::clamp(static_cast<double>(company.fans()) / 150'000, 0.0, 1.0);
-    const PatentTrollType claim{.cost = std::floor(std::max(company.cash() * 0.125, context.draw(100'000, 200'000))),
+    const PatentTrollType claim{.cost =
+                                    std::floor(std::max(company.cash() * 0.125, 100'000 + context.drawUpTo(200'000))),
                                 .count = 0,
                                 .fanChance = std::floor(popularity * 6) * 10 + 30,
                                 .week = company.currentWeek};
@@ -253,7 +254,7 @@ PatentOutcome rallyFans(EventContext& context, PatentTrollType& claim) {
     PatentOutcome outcome;
     if (context.draw() < claim.fanChance / 100) {
         claim.disabled = true;
-        outcome.fans = std::floor(context.draw(10'000, 10'000));
+        outcome.fans = std::floor(10'000 + context.drawUpTo(10'000));
         outcome.text = say("They were magnificent. After a week without a working telephone, the trolls have "
                            "retracted their claim for good, and the campaign has won us {0} new fans.",
                            longAmount(outcome.fans));
@@ -270,7 +271,7 @@ void reportPatentOutcome(EventContext& context, const PatentOutcome& outcome) {
                                  .text = outcome.text,
                                  .urgency = Urgency::StoryAlert,
                                  .preview = "Patent Troll",
-                                 .delayWeeks = context.draw(2, 2)});
+                                 .delayWeeks = 2 + context.drawUpTo(2)});
     if (outcome.cash != 0)
         report->adjustCash(outcome.cash, say("All Your IP Belongs To US"));
     if (outcome.fans != 0)
