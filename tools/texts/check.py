@@ -16,6 +16,8 @@ SOURCE_CATEGORY = "original"
 MARK = re.compile(r"\{[^{}]*\}|</?\w[^<>]*>|\|")
 # These divide a text, so their number matters. Any other mark may be used more or less often than in English.
 DIVIDERS = ("{n}", "|")
+# Names and titles have none of these, and may well be the same in every language.
+PLAIN_WORD = re.compile(r"(?<![\w'’])[a-z]{2,}\b")
 
 
 def quoted(text):
@@ -76,11 +78,21 @@ def faults_of_language(code, english, wanted):
         if not text:
             origin = wanted.texts.get(term) if category == SOURCE_CATEGORY else None
             yield f"{file} lacks{f' (for {origin})' if origin else ''}\n  {quoted(term)}: {quoted(source)},"
+        elif text == source and PLAIN_WORD.search(MARK.sub("", source)):
+            yield f"{file} has the English text: {quoted(term)}"
         elif marks(text) != marks(source):
             yield f"{file} differs in placeholders or tags: {quoted(term)}\n  {quoted(source)}\n  {quoted(text)}"
     for category, term in texts:
         if (category, term) not in english:
             yield f"assets/text/{code}/{category}.json has in excess\n  {quoted(term)}"
+
+
+def print_kept_titles(code, english):
+    """Whether a name or title was forgotten or belongs in every language, only a reader can tell."""
+    texts = read_language(code)
+    kept = Counter(category for category, term in english if texts.get((category, term)) == english[category, term])
+    files = ", ".join(f"{count} in {category}.json" for category, count in sorted(kept.items()))
+    print(f"{code} has these texts in English, names among them: {files or 'none'}.")
 
 
 def lost_endings(code, wanted):
@@ -117,6 +129,8 @@ def main():
 
     for fault in faults:
         print(fault)
+    for code in set(options.languages) - {"en"}:
+        print_kept_titles(code, english)
     counts = f"{len(english)} texts, {len(wanted.pictures)} pictures and {len(wanted.sounds)} sounds"
     print(f"Checked {counts}. Faults: {len(faults)}.")
     return 1 if faults else 0
