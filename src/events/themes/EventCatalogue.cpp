@@ -2,6 +2,7 @@
 
 #include "events/EventIds.h"
 
+#include <algorithm>
 #include <stdexcept>
 #include <string>
 
@@ -86,9 +87,17 @@ const EventDefinition& definitionOf(std::string_view id) {
     throw std::logic_error("No theme defines the event " + std::string(id));
 }
 
+void requirePlaceInOrder(std::string_view id) {
+    if (std::ranges::find(ORDER, id) == std::end(ORDER))
+        throw std::logic_error("ORDER leaves out the event " + std::string(id));
+}
+
 } // namespace
 
 std::vector<EventDefinition> catalogue() {
+    for (const auto theme : THEMES)
+        for (const EventDefinition& definition : theme())
+            requirePlaceInOrder(definition.id);
     std::vector<EventDefinition> events;
     for (const auto id : ORDER)
         events.push_back(definitionOf(id));
