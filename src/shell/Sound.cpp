@@ -45,6 +45,7 @@ constexpr InstanceLimit INSTANCE_LIMITS[] = {
     {"techSpawnEnd", 4, 2}, {"bugSpawnEnd", 4, 2},    {"levelUp", 3, 1},
     {"tack", 3, 2},         {"bugDecrease", 8, 1},    {"trainingProgress", 6, 1},
     {"flipflap", 20, 4},    {"reviewTack", 15, 3},    {"boost", 7, 1},
+    {"newRecord", 1, 1},
 };
 
 struct Effect {

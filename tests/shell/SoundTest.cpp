@@ -67,6 +67,12 @@ TEST_F(Sounds, BubblesThatComeTooCloselyShareOneSound) {
     EXPECT_EQ(audio.playingCount("techSpawn"), 2);
 }
 
+TEST_F(Sounds, TwoRecordsBrokenAtOnceShareOneFanfare) {
+    sound.playSoundOnce("newRecord");
+    sound.playSoundOnce("newRecord");
+    EXPECT_EQ(audio.playingCount("newRecord"), 1);
+}
+
 TEST_F(Sounds, TheGaragePlaysItsFourTracksAndNeverOneTwiceRunning) {
     foundCompany();
     sound.playBackgroundMusic();

@@ -96,8 +96,8 @@ EFFECTS = {
     "techSpawn": lambda: bubble("E4", "C5"),
     "researchSpawn": lambda: bubble("C5", "A5"),
     "bugSpawn": lambda: tone("A3", 0.13, CHIP, slide_from="E4"),
-    "designSpawnEnd": lambda: tone("E5", 0.16),
-    "techSpawnEnd": lambda: tone("C5", 0.16),
+    "designSpawnEnd": lambda: tone("G5", 0.16),
+    "techSpawnEnd": lambda: tone("D5", 0.16),
     "researchSpawnEnd": lambda: tone("A5", 0.16),
     "bugSpawnEnd": lambda: tone("G3", 0.14),
     "levelUp": lambda: mix((0, 1, run("C5 E5 G5", 0.08, 0.3)), (0.24, 0.7, chord("G5 C6 E6", 0.8))),
@@ -118,12 +118,23 @@ EFFECTS = {
     "achievement1": lambda: mix((0, 1, run("C5 G5 C6 D6 E6", 0.09, 0.5)), (0.5, 0.6, chord("C5 G5 E6 G6", 1.4))),
 }
 
-# Heard hundreds of times a game, or harsh by nature: these stay below the others.
-QUIETER = {"bugSpawn", "designSpawnEnd", "techSpawnEnd", "researchSpawnEnd", "ping", "pong"}
+# In decibels, for what is heard hundreds of times a game, is harsh by nature, or is played louder than the rest.
+QUIETER = {
+    "bugSpawn": 10,
+    "designSpawnEnd": 6,
+    "techSpawnEnd": 6,
+    "researchSpawnEnd": 6,
+    "ping": 6,
+    "pong": 6,
+    "newNotification": 6,
+    "pointCount": 7,
+    "newRecord": 7,
+    "research": 3,
+}
 
 
 def build():
     for name, make in EFFECTS.items():
         samples = make()
-        loudest = PEAK * (0.5 if name in QUIETER else 1)
+        loudest = PEAK * waves.level(-QUIETER.get(name, 0))
         waves.write_ogg(waves.ASSETS / "effects" / f"{name}.ogg", samples * loudest / waves.peak(samples), quality=5)
