@@ -10,10 +10,10 @@ from waves import RATE, decibels
 
 def report(path):
     samples = waves.read(path, channels=2)
-    seconds = [samples[start : start + RATE] for start in range(0, len(samples) - 4 * RATE, RATE)]
+    loudness = waves.loudness(path, seconds=10)
     print(
-        f"{path.stem:22} {len(samples) / RATE:5.0f} s  loudness {decibels(waves.rms(samples)):5.1f} dB"
-        f"  peak {decibels(waves.peak(samples)):5.1f} dB  quietest second {decibels(min(map(waves.rms, seconds))):5.1f} dB"
+        f"{path.stem:22} {len(samples) / RATE:5.0f} s  peak {decibels(waves.peak(samples)):5.1f} dB"
+        f"  any ten seconds {min(loudness):5.1f} to {max(loudness):5.1f} LUFS"
         f"  step from end to start {np.abs(samples[0] - samples[-1]).max():.4f}"
     )
 

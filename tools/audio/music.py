@@ -13,12 +13,26 @@ from waves import RATE
 SCORES = Path(__file__).parent / "music"
 SOUND_FONT = "/usr/share/sounds/sf2/FluidR3_GM.sf2"
 LOUDNESS = waves.level(-19)
-CEILING = waves.level(-2)
+CEILING = waves.level(-3)
+KNEE = 0.6  # The share of the ceiling from which peaks are rounded off.
 SILENCE = waves.level(-60)
 LOWEST_SOUND = "20"  # Hertz
 
 
+def check_chords(score):
+    """Where a pattern plays more notes than a chord has, abc2midi silently adds one of an earlier chord."""
+    _, order, *parts = score.read_text().split("\nP:")
+    parts = {part[0]: part for part in parts}
+    pattern = ""
+    for command, chord in re.findall(r'gchord (\S+)|"(.+?)"', "".join(parts[name] for name in order.split()[0])):
+        pattern = command or pattern
+        notes = 4 if chord.endswith(("6", "7")) else 3
+        if chord and set(pattern.lower()) & set("ghijkl"[notes:]):
+            raise ValueError(f"{score.name}: {chord} has {notes} notes, too few for the pattern {pattern}")
+
+
 def render(score):
+    check_chords(score)
     with tempfile.TemporaryDirectory() as folder:
         midi, wave = Path(folder) / "piece.mid", Path(folder) / "piece.wav"
         report = subprocess.run(["abc2midi", score, "-o", midi], check=True, capture_output=True, text=True).stdout
@@ -54,7 +68,10 @@ def end_softly(samples):
 
 def master(samples):
     """Brings the piece to the common loudness and rounds off the few peaks that would clip."""
-    return CEILING * np.tanh(samples * LOUDNESS / waves.rms(samples) / CEILING)
+    wave = samples * LOUDNESS / waves.rms(samples) / CEILING
+    size = np.abs(wave)
+    above = np.maximum(size - KNEE, 0) / (1 - KNEE)
+    return CEILING * np.sign(wave) * (np.minimum(size, KNEE) + (1 - KNEE) * np.tanh(above))
 
 
 def build():

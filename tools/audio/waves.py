@@ -6,6 +6,10 @@ from pathlib import Path
 import numpy as np
 
 RATE = 44100
+# What the ear makes of each frequency, by ITU-R BS.1770.
+HEARING = (
+    "rate 48k biquad 1.53512486 -2.69169619 1.19839281 1 -1.69065929 0.73248077 biquad 1 -2 1 1 -1.99004745 0.99007225"
+)
 ASSETS = Path(__file__).resolve().parents[2] / "assets" / "audio"
 
 
@@ -30,6 +34,12 @@ def read(path, channels, *effects):
     command = ["sox", "-V1", str(path), "-t", "f32", "-r", str(RATE), "-c", str(channels), "-", *effects]
     raw = subprocess.run(command, check=True, capture_output=True).stdout
     return np.frombuffer(raw, dtype=np.float32).reshape(-1, channels).astype(np.float64)
+
+
+def loudness(path, seconds):
+    """Of every stretch of a stereo file that is this long, in LUFS, which adds up the two sides."""
+    heard, length = read(path, 2, *HEARING.split()), seconds * RATE
+    return [decibels(rms(heard[start:][:length])) + 2.32 for start in range(0, len(heard) - length + 1, RATE)]
 
 
 def write_ogg(path, samples, quality):
