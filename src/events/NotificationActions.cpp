@@ -47,6 +47,8 @@ void setCompanyFlag(RulesServices& services, const std::string& key, bool value)
         if (!flags.playSystemAAnnounced)
             services.media.createPlaySystemAFollowUp();
         flags.playSystemAAnnounced = true;
+    } else if (const auto mark = flags.boolFlags.find(key); mark != flags.boolFlags.end()) {
+        mark->second = value;
     } else {
         logger.ErrorDefault("Invalid key: " + key);
     }

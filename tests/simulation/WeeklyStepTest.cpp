@@ -138,7 +138,9 @@ TEST(Debt, ABiggerStudioMayOverdrawMore) {
         company.flags.bailoutAmount = 1;
         company.setCash(-limit);
         game.manager.checkGameOver();
-        EXPECT_THAT(company.notifications.at(company.notifications.size() - 1)->text, testing::HasSubstr(words));
+        const NotificationPtr warning = company.notifications.at(company.notifications.size() - 1);
+        EXPECT_THAT(warning->text, testing::HasSubstr(words));
+        warning->applyActions(game.services);
         game.manager.checkGameOver();
         EXPECT_EQ(game.controller.screen, StandInController::MAIN_SCREEN) << level;
         company.setCash(-limit - 1);
@@ -146,6 +148,21 @@ TEST(Debt, ABiggerStudioMayOverdrawMore) {
         game.frame();
         EXPECT_EQ(game.controller.screen, "GameStateBankruptcy") << level;
     }
+}
+
+TEST(Debt, TheBankTakesNoFurtherStepBeforeItsLetterHasBeenRead) {
+    HeadlessGame game;
+    game.company().setCash(-60'000);
+    for (const char* letter : {"Your bank account is in the red", EventIds::BAILOUT}) {
+        game.ui.isReading = false;
+        game.advanceWeeks(4);
+        EXPECT_EQ(game.controller.screen, StandInController::MAIN_SCREEN);
+        game.ui.isReading = true;
+        game.frame();
+        EXPECT_EQ(game.ui.timesShown(letter), 1);
+        EXPECT_EQ(game.ui.timesShown("Bank offer"), letter == EventIds::BAILOUT ? 1 : 0);
+    }
+    EXPECT_TRUE(game.advanceUntil([&] { return game.controller.screen == "GameStateBankruptcy"; }, 2));
 }
 
 TEST(Debt, NothingComesBetweenBankruptcyAndThePlayersAnswer) {

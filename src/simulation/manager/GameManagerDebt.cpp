@@ -20,6 +20,8 @@ using BWKExtensions::localize;
 constexpr double TOLERATED_DEBT = 5'000;
 constexpr double WEEKS_THAT_A_RELEASE_IS_FRESH = 2;
 constexpr double PROGRESS_WORTH_RESCUING = 0.6;
+/// While the company carries this mark, the bank waits for the player to read its last letter.
+constexpr char HAS_UNREAD_LETTER[] = "hasUnreadBankLetter";
 
 /// How far the bank lets a company of some size overdraw its account.
 struct Overdraft {
@@ -62,14 +64,20 @@ NotificationPtr findRescue(RulesServices& services, Company& company) {
     return nullptr;
 }
 
+void sendLetter(Company& company, NotificationPtr letter) {
+    company.flags.boolFlags[HAS_UNREAD_LETTER] = true;
+    letter->setFlag(HAS_UNREAD_LETTER, false);
+    company.notifications.push_back(std::move(letter));
+}
+
 } // namespace
 
 void GameManager::checkGameOver() {
-    if (company->cash() > -TOLERATED_DEBT)
+    if (company->cash() > -TOLERATED_DEBT || company->flags.boolFlags[HAS_UNREAD_LETTER])
         return;
     const Overdraft overdraft = overdraftOf(*company);
     if (!std::exchange(company->flags.*overdraft.hasBeenWarned, true))
-        company->notifications.push_back(overdraftWarning(overdraft.limit));
+        sendLetter(*company, overdraftWarning(overdraft.limit));
     else if (company->cash() < -overdraft.limit)
         gameOver();
 }
@@ -78,7 +86,7 @@ void GameManager::gameOver() {
     if (services.gameFlags.GAME_OVER_DISABLED || company->flags.wumpaxle)
         return;
     if (NotificationPtr offer = findRescue(services, *company)) {
-        company->notifications.push_back(std::move(offer));
+        sendLetter(*company, std::move(offer));
         showPendingNotifications();
     } else {
         services.controller.setBankrupt(true);
