@@ -79,7 +79,7 @@ void filmableHit(Studio& studio) {
 void overdrawn(Studio& studio) {
     studio.addRelease();
     studio.addGameInDevelopment();
-    studio.company().setCash(-60'500);
+    studio.company().setCash(-60'500.25);
     // Warned already, and spared the end that a refusal would bring.
     studio.flags().lvl1BankruptWarning = studio.flags().wumpaxle = true;
 }
@@ -91,11 +91,11 @@ const Scene SCENES[] = {
                              s.flags().bailoutAmount == 0; },
       [](Studio& s) { return s.ui.booked("Bailout") == 0 && s.flags().bailoutAmount != 0; }}, true},
     {MINI_BAILOUT, overdrawn,
-     {[](Studio& s) { return s.company().cash() == -60'500 - 25'000; },
-      [](Studio& s) { return s.company().cash() == -60'500; }}, true},
+     {[](Studio& s) { return s.company().cash() == -60'500.25 - 25'000; },
+      [](Studio& s) { return s.company().cash() == -60'500.25; }}, true},
     {IN_DEV_BAILOUT, overdrawn,
      {[](Studio& s) { return s.company().cash() > 0; },
-      [](Studio& s) { return s.company().cash() == -60'500; }}, true},
+      [](Studio& s) { return s.company().cash() == -60'500.25; }}, true},
 
     {MOVE_TO_LEVEL_2, [](Studio& s) { s.addRelease(); },
      {[](Studio& s) { return s.company().currentLevel == 2 && earned(s) == -150'000; },
@@ -152,7 +152,7 @@ const Scene SCENES[] = {
     {INDUSTRIAL_SABOTAGE, [](Studio& s) { s.setYear(6); },
      {[](Studio& s) { return between(earned(s), -169'000, -50'000) && s.flags().evil == 1; },
       [](Studio& s) { return s.flags().good == 1; }}},
-    {CREDIT_CARD, [](Studio& s) { s.growTo(2, 1); s.flags().evil = 2; },
+    {CREDIT_CARD, [](Studio& s) { s.growTo(2, 1); s.flags().evil = 2; s.company().setCash(3'000'010); },
      {[](Studio& s) { return s.flags().creditCardDamages == 21'000 && s.flags().creditCardSwitched; }}},
     {PIRACY, [](Studio& s) { s.growTo(2, 1); s.setYear(5); s.addRelease(); },
      {[](Studio& s) { return between(fansWon(s), -2300, -1000) && between(earned(s), 20'000, 90'000); },
@@ -235,9 +235,9 @@ const Scene SCENES[] = {
 };
 // clang-format on
 
-/// Anything in braces, a raw key, or a minus sign in a sentence that already says "lost".
+/// Anything in braces, a raw key, cents, or a minus sign in a sentence that already says "lost".
 void expectReadable(const Notification& page) {
-    static const std::regex BLEMISH(R"([{}]|[a-z]_[a-z]| -\d)");
+    static const std::regex BLEMISH(R"([{}]|[a-z]_[a-z]|\d\.\d\d| -\d)");
     std::vector<std::string> texts = page.options.empty() ? std::vector{page.ButtonTextProperty()} : page.options;
     texts.push_back(page.header);
     texts.push_back(page.text);

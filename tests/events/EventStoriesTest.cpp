@@ -53,6 +53,23 @@ TEST_F(EventStories, ADevelopmentCreditIsRepaidWithItsFeeFiveWeeksAfterTheReleas
     EXPECT_EQ(studio.ui.booked("Bailout Payback"), -105'000);
 }
 
+TEST_F(EventStories, ADevelopmentCreditIsForTheGameItWasOfferedForAndOwedOnlyIfAccepted) {
+    flags.wumpaxle = true; // A refusal is not the end.
+    for (const int option : {1, 0}) {
+        studio.addGameInDevelopment();
+        company.setCash(-60'500.25);
+        const auto offer = studio.raise(IN_DEV_BAILOUT);
+        EXPECT_FALSE(event(IN_DEV_BAILOUT).canUse(company));
+        studio.services.general.trashGame(company);
+        studio.addGameInDevelopment();
+        studio.answer(offer, option);
+        studio.readEverything();
+        const double credit = studio.ui.booked("Bailout");
+        EXPECT_EQ(credit > 60'500, option == 0);
+        EXPECT_EQ(studio.ui.booked("Bailout Payback"), -std::nearbyint(credit * 1.05));
+    }
+}
+
 TEST_F(EventStories, ARefusedMoveIsOfferedAgainAfterTwentyWeeks) {
     studio.addRelease();
     studio.play(MOVE_TO_LEVEL_2, 1);

@@ -1,6 +1,7 @@
 // The bank's three ways of postponing bankruptcy, and the end that comes when they run out. None of these is polled:
 // the game manager asks for them when the money is gone.
 
+#include "catalogue/FindById.h"
 #include "events/themes/Theme.h"
 #include "foundation/Logger.h"
 
@@ -29,7 +30,8 @@ NotificationPtr creditOffer(const char* source, std::string header, std::string 
                     .urgency = Urgency::Mandatory});
 }
 
-NotificationPtr repayment(double amount, double delayWeeks) {
+NotificationPtr repayment(double debt, double delayWeeks) {
+    const double amount = std::nearbyint(debt);
     auto notice = compose({.header = say("Bank"),
                            .text = say("The amount of {0} has been deducted from your account.", longAmount(amount)),
                            .icon = Icon::MoneyRelatedPenalty,
@@ -102,7 +104,8 @@ NotificationPtr offerMiniBailout(EventContext& context) {
     if (!game)
         return nullptr;
     game->flags.miniBailoutUsed = true;
-    const double amount = std::abs(context.company.cash()) + 2 * General::getMonthlyCosts(context.company);
+    const double amount =
+        std::nearbyint(std::abs(context.company.cash()) + 2 * General::getMonthlyCosts(context.company));
     context.flags.miniBailoutAmount = amount;
     return creditOffer(EventIds::MINI_BAILOUT, say("Bank"),
                        say("It would be a pity to close you down just when {0} has been released. We can offer a "
@@ -133,23 +136,20 @@ NotificationPtr offerDevelopmentCredit(EventContext& context) {
     if (!game)
         return nullptr;
     const double periods = context.services.general.getApproxWeeksToCompletion(*game) + SAFETY_MARGIN;
-    const double amount = std::abs(context.company.cash()) + General::getMonthlyCosts(context.company) * periods;
-    game->flags.miniBailoutAmount = amount;
-    return creditOffer(EventIds::IN_DEV_BAILOUT, say("Bank"),
-                       say("Your company is in serious difficulty again. Since half a game is of no use to either of "
-                           "us, we can offer a mini-credit until your current one is on the market.\nYou would "
-                           "receive {1} now. We expect the full amount back, plus a fee of {2}, one month after the "
-                           "release.",
-                           titleOf(*game), longAmount(amount), shortAmount(amount * IN_DEVELOPMENT_FEE_RATE)),
-                       amount);
-}
-
-void answerDevelopmentCredit(EventContext& context, const Answer& answer) {
-    const auto game = context.company.currentGame;
-    if (!answer.accepted())
-        context.services.gameManager.checkGameOver();
-    else if (game && game->flags.miniBailoutAmount)
-        context.company.adjustCash(*game->flags.miniBailoutAmount, say("Bailout"));
+    const double amount =
+        std::nearbyint(std::abs(context.company.cash()) + General::getMonthlyCosts(context.company) * periods);
+    context.flags.miniBailoutAmount = amount;
+    // The game has had its offer, but owes nothing until that is accepted.
+    game->flags.miniBailoutAmount = 0;
+    auto offer = creditOffer(EventIds::IN_DEV_BAILOUT, say("Bank"),
+                             say("Your company is in serious difficulty again. Since half a game is of no use to "
+                                 "either of us, we can offer a mini-credit until your current one is on the market.\n"
+                                 "You would receive {1} now. We expect the full amount back, plus a fee of {2}, one "
+                                 "month after the release.",
+                                 titleOf(*game), longAmount(amount), shortAmount(amount * IN_DEVELOPMENT_FEE_RATE)),
+                             amount);
+    offer->id = game->id;
+    return offer;
 }
 
 void repayDevelopmentCredit(EventContext& context, Game& game, double weeksUntilRelease) {
@@ -161,6 +161,26 @@ void repayDevelopmentCredit(EventContext& context, Game& game, double weeksUntil
     }
     context.schedule(
         repayment(*amount + *amount * IN_DEVELOPMENT_FEE_RATE, weeksUntilRelease + IN_DEVELOPMENT_GRACE_WEEKS));
+}
+
+void answerDevelopmentCredit(EventContext& context, const Answer& answer) {
+    Company& company = context.company;
+    if (!answer.accepted()) {
+        context.services.gameManager.checkGameOver();
+        return;
+    }
+    // The game may have been released or thrown away while the offer waited.
+    const auto finished =
+        findById(BWKExtensions::concat(company.gameLog, company.trashedGames), answer.notification->id);
+    const auto game = finished ? finished : company.currentGame;
+    if (!game)
+        return;
+    // An offer from an older save is already noted on the game.
+    if (game->flags.miniBailoutAmount.value_or(0) == 0)
+        game->flags.miniBailoutAmount = context.flags.miniBailoutAmount;
+    company.adjustCash(*game->flags.miniBailoutAmount, say("Bailout"));
+    if (finished)
+        repayDevelopmentCredit(context, *game, std::max(game->releaseWeek - company.currentWeek, 0.0));
 }
 
 // Game over.

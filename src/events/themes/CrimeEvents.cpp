@@ -177,7 +177,7 @@ bool deservesTheft(EventContext& context) {
 NotificationPtr stealCreditCard(EventContext& context) {
     constexpr double SHARE_OF_CASH = 0.007;
     context.flags.creditCardStolen = true;
-    context.flags.creditCardDamages = context.company.cash() * SHARE_OF_CASH;
+    context.flags.creditCardDamages = std::nearbyint(context.company.cash() * SHARE_OF_CASH);
     return compose({.header = nameOf(context.randomEmployee()),
                     .text = say("Boss, did you order eleven hot tubs and a falcon? I thought not. Someone has stolen "
                                 "our credit card details and has been shopping with them for three months. We have "

@@ -32,7 +32,7 @@ void closeDevelopment(RulesServices& services, Company& company, Game& game, dou
     GameManager& manager = services.gameManager;
     if (const auto deal = manager.currentContract; deal && deal->type == ProjectContract::typeGameContract)
         manager.finishContract(game.state != GameState::released || game.score < deal->minScore);
-    if (game.flags.miniBailoutAmount)
+    if (game.flags.miniBailoutAmount.value_or(0) > 0)
         services.decisionNotifications.event(EventIds::IN_DEV_BAILOUT).triggerPayBack(game, weeksUntilOnSale);
 }
 
