@@ -1,6 +1,7 @@
 #include "catalogue/platforms/PlatformType.h"
 #include "catalogue/research/Research.h"
 #include "office/model/ProjectWorkerVisual.h"
+#include "simulation/General.h"
 #include "support/HeadlessGame.h"
 
 #include <gmock/gmock.h>
@@ -98,9 +99,9 @@ TEST_F(LabCrewsTest, ACampaignHypesTheGameAndEndsWithIt) {
     const ResearchItemPtr campaign = start(game.services.research.AAAMarketingCampaign->id, RESEARCH_LAB, 200);
     work(2);
     EXPECT_DOUBLE_EQ(promoted->hypePoints - hypeBefore, 100 * campaign->progress);
-    company.currentGame.reset();
-    work(1);
-    EXPECT_FALSE(manager.currentRnDProject);
+    start(game.services.research.AAACustomHardware->id, HARDWARE_LAB, 200);
+    game.services.general.trashGame(company);
+    EXPECT_FALSE(manager.currentRnDProject || manager.currentHwProject);
 }
 
 TEST_F(LabCrewsTest, CrewsKeepTheirSpeedThroughASaveButNotWhenHiredAfresh) {

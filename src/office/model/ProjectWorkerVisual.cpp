@@ -165,7 +165,6 @@ void ProjectWorkerVisual::workOn(const ResearchItemPtr& project) {
         project->progress = (project->startPoints - project->remainingPoints) / project->startPoints;
     }
 
-    // Two projects exist only to promote the current game, and end with it.
     const Research& research = services.research;
     const ResearchItem& promotion = isInHardwareLab() ? *research.AAACustomHardware : *research.AAAMarketingCampaign;
     const bool isPromotion = project->id == promotion.id;
@@ -173,7 +172,7 @@ void ProjectWorkerVisual::workOn(const ResearchItemPtr& project) {
     if (isPromotion && game && project->startPoints > 0)
         game->hypePoints += (isInHardwareLab() ? CUSTOM_HARDWARE_HYPE : CAMPAIGN_HYPE) / project->startPoints;
 
-    if (project->remainingPoints <= 0 || (isPromotion && !game))
+    if (project->remainingPoints <= 0)
         services.gameManager.finishProject(project);
 }
 

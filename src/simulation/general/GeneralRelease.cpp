@@ -1,4 +1,5 @@
 #include "catalogue/research/Research.h"
+#include "catalogue/research/ResearchItem.h"
 #include "events/DecisionNotifications.h"
 #include "events/tutorial/Tutorial.h"
 #include "foundation/BWKExtensions.h"
@@ -24,10 +25,21 @@ void openResearch(RulesServices& services, Company& company, double weeksUntilOn
     services.tutorial.firstGameFinished(weeksUntilOnSale + 0.4 + 1);
 }
 
+/// Two lab projects exist only to promote the current game, and end with it.
+void endPromotions(RulesServices& services) {
+    GameManager& manager = services.gameManager;
+    const Research& research = services.research;
+    for (const auto& project : {manager.currentHwProject, manager.currentRnDProject})
+        if (project &&
+            (project->id == research.AAACustomHardware->id || project->id == research.AAAMarketingCampaign->id))
+            manager.cancelProject(project);
+}
+
 /// Takes the game off the desks, and settles with whoever has a stake in it.
 void closeDevelopment(RulesServices& services, Company& company, Game& game, double weeksUntilOnSale) {
     company.flags.featureResponsibility = game.flags.featureResponsibility;
     company.currentGame = nullptr;
+    endPromotions(services);
 
     GameManager& manager = services.gameManager;
     if (const auto deal = manager.currentContract; deal && deal->type == ProjectContract::typeGameContract)
