@@ -19,7 +19,7 @@ protected:
         licence.id = "lighthouse";
         company.movieLicenses = {&licence};
         game->LicenseId = licence.id;
-        game->reviews = {{"Pixel Weekly", 7, ""}};
+        game->awardedMovieLicenceRewardForThisRelease = true;
     }
 
     NotificationList messagesOfReward() {
@@ -34,14 +34,14 @@ protected:
     GamePtr game = company.createNewGame();
 };
 
-TEST_F(LicenceRewardTest, OnlyAGoodGameIsRewarded) {
+TEST_F(LicenceRewardTest, OnlyAGameThatHasEarnedItIsRewarded) {
     licence.reward.typeOfReward = ERewardType::Cash;
     licence.reward.amount = 5000;
     const double cash = company.cash();
     messagesOfReward().at(0)->applyActions(headless.services);
     EXPECT_EQ(company.cash(), cash + 5000);
 
-    game->reviews.push_back({"Button Masher", 6, ""});
+    game->awardedMovieLicenceRewardForThisRelease = false;
     EXPECT_TRUE(messagesOfReward().empty());
 }
 

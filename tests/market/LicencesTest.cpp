@@ -194,14 +194,11 @@ TEST_F(LicencesTest, TheIndustryReviewRetellsThePlayersChoices) {
 TEST_F(LicencesTest, ARewardedReleaseStartsTheCooldown) {
     Game& game = releasedGame(0);
     game.LicenseId = "lighthouse";
-    const auto cooldown = [&](const Game* skipped = nullptr) {
-        return show.GetMovieLicenceIsOnCooldownWithDate(company(), services.gameConfig, skipped);
-    };
+    const auto cooldown = [&] { return show.GetMovieLicenceIsOnCooldownWithDate(company()); };
     EXPECT_FALSE(cooldown());
     game.awardedMovieLicenceRewardForThisRelease = true;
     headless.jumpToWeek(104.9);
     EXPECT_EQ(cooldown(), (Date{3, 3, 1}));
-    EXPECT_FALSE(cooldown(&game));
     headless.jumpToWeek(105);
     EXPECT_FALSE(cooldown());
 }

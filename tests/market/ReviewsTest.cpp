@@ -4,6 +4,8 @@
 #include "catalogue/missions/MissionSettings.h"
 #include "catalogue/research/ResearchItem.h"
 #include "foundation/BWKExtensions.h"
+#include "market/licences/LicenceCatalogue.h"
+#include "market/licences/MovieLicenceData.h"
 #include "market/reviews/Appraisal.h"
 
 #include <set>
@@ -55,6 +57,22 @@ TEST_F(ReviewsTest, TheScoreIsTheWeighedPointsOverTheBarrier) {
     // 70 points count half, gain a fifth and lose 8 % to the bugs, 5 % to the platform and 20 % to the
     // audience: 29.3664 of 42.
     EXPECT_FLOAT_EQ(rate(), 6.992F + 0.25F);
+}
+
+TEST_F(ReviewsTest, AShowRewardsWhatTheReviewersWriteAndNotTheHiddenScore) {
+    const MovieLicenceData* show = services.licences.MovieLicenses().front();
+    company().movieLicenses = {show};
+    for (int release = 0; release < 40; ++release) {
+        Game& game = soundGame(25);
+        game.LicenseId = show->id;
+        game.bonusScore = release % 2 == 0 ? 0.25 : -0.25;
+        setBarrier(45);
+        reviews.reviewGame(company());
+        EXPECT_NEAR(game.score, 7, 0.5);
+        EXPECT_EQ(game.awardedMovieLicenceRewardForThisRelease,
+                  BWKExtensions::average(game.reviews, &ReviewType::score) >= 7)
+            << game.score;
+    }
 }
 
 TEST_F(ReviewsTest, EveryFitCounts) {

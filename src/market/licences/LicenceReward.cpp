@@ -1,7 +1,6 @@
 #include "market/licences/LicenceReward.h"
 
 #include "catalogue/research/ResearchItem.h"
-#include "config/GameConfig.h"
 #include "events/Notification.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/Logger.h"
@@ -83,12 +82,9 @@ ResearchItemPtr promisedEnginePart(const RulesServices& services, const MovieLic
 }
 
 void ShowLicenseReward(RulesServices& services, const Game& game) {
-    if (game.LicenseId.empty() || average(game.reviews, &ReviewType::score) < services.gameConfig.rateAppScoreThreshold)
-        return;
     const Company& company = services.company();
     const auto held = std::ranges::find(company.movieLicenses, game.LicenseId, &MovieLicenceData::id);
-    if (held == company.movieLicenses.end() ||
-        (*held)->GetMovieLicenceIsOnCooldownWithDate(company, services.gameConfig, &game))
+    if (!game.awardedMovieLicenceRewardForThisRelease || held == company.movieLicenses.end())
         return;
 
     const Reward& reward = (*held)->reward;

@@ -1,7 +1,6 @@
 #include "market/licences/MovieLicenceData.h"
 
 #include "catalogue/topics/TopicType.h"
-#include "config/GameConfig.h"
 #include "events/Notification.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/StringExtensions.h"
@@ -40,14 +39,11 @@ bool MovieLicenceData::IsLocked(const Date& today, float gameLengthModifier) con
     return today < releaseDate.NormalizedToGameLength(gameLengthModifier, false);
 }
 
-std::optional<Date> MovieLicenceData::GetMovieLicenceIsOnCooldownWithDate(const Company& company,
-                                                                          const GameConfig& config,
-                                                                          const Game* gameToSkip) const {
+std::optional<Date> MovieLicenceData::GetMovieLicenceIsOnCooldownWithDate(const Company& company) const {
     for (const GamePtr& game : company.gameLog) {
-        const bool wasRewarded = game->LicenseId == id && game->awardedMovieLicenceRewardForThisRelease &&
-                                 game->state == GameState::released && game->score >= config.rateAppScoreThreshold;
+        const bool wasRewarded = game->LicenseId == id && game->awardedMovieLicenceRewardForThisRelease;
         const Date end = Company::getDate(game->releaseWeek + cooldownAfterSuccessfulReleaseInWeeks);
-        if (wasRewarded && game.get() != gameToSkip && company.currentWeek < end.GetTotalWeek())
+        if (wasRewarded && company.currentWeek < end.GetTotalWeek())
             return end;
     }
     return std::nullopt;

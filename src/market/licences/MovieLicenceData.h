@@ -15,8 +15,6 @@
 namespace bwk {
 
 class Company;
-class Game;
-class GameConfig;
 class Notification;
 
 /// A show that can be licensed as the topic of a game. Its keys are terms of the category "movie_license".
@@ -50,8 +48,7 @@ struct MovieLicenceData {
     // Availability.
     bool IsLocked(const Date& today, float gameLengthModifier) const;
     /// The date until which the show pays no further reward; absent when it would pay one now.
-    std::optional<Date> GetMovieLicenceIsOnCooldownWithDate(const Company& company, const GameConfig& config,
-                                                            const Game* gameToSkip = nullptr) const;
+    std::optional<Date> GetMovieLicenceIsOnCooldownWithDate(const Company& company) const;
 
     // The show in other forms.
     /// A new topic with the licence's id.

@@ -1,6 +1,7 @@
 #include "market/reviews/Reviews.h"
 
 #include "catalogue/topics/TopicType.h"
+#include "config/GameConfig.h"
 #include "events/Notification.h"
 #include "events/TextTags.h"
 #include "events/tutorial/Tutorial.h"
@@ -40,6 +41,14 @@ void coverFirstGame(RulesServices& services, Company& company, double delay) {
     services.telemetry.OnFtueGameFinished();
 }
 
+/// The owners of a show go by what the reviewers write.
+void promiseLicenceReward(const RulesServices& services, const Company& company, Game& game) {
+    const MovieLicenceData* licence = services.movieLicenseService.HasTopicId(game.LicenseId);
+    game.awardedMovieLicenceRewardForThisRelease =
+        licence && !licence->GetMovieLicenceIsOnCooldownWithDate(company) &&
+        average(game.reviews, &ReviewType::score) >= services.gameConfig.rateAppScoreThreshold;
+}
+
 void coverLicensedGame(RulesServices& services, Company& company, const MovieLicenceData& licence, double delay) {
     const double score = company.currentGame->score;
     services.movieLicenseService.RequestIndustryReviewTutorial();
@@ -66,6 +75,7 @@ void coverLicensedGame(RulesServices& services, Company& company, const MovieLic
 void Reviews::reviewGame(Company& company) {
     Game& game = *company.currentGame;
     game.reviews = rateGame(company);
+    promiseLicenceReward(services, company, game);
 
     const double untilRelease = game.releaseWeek - company.currentWeek;
     post(company,

@@ -1,10 +1,7 @@
 #include "catalogue/missions/Missions.h"
 #include "catalogue/platforms/PlatformType.h"
 #include "catalogue/platforms/Platforms.h"
-#include "config/GameConfig.h"
 #include "foundation/BWKExtensions.h"
-#include "market/licences/MovieLicenceData.h"
-#include "market/licences/MovieLicenseService.h"
 #include "market/news/Media.h"
 #include "market/reviews/Appraisal.h"
 #include "market/reviews/FocusShare.h"
@@ -196,14 +193,6 @@ private:
     double score = 0;
 };
 
-void grantLicenceReward(RulesServices& services, const Company& company, Game& game) {
-    if (game.LicenseId.empty() || game.score < services.gameConfig.rateAppScoreThreshold)
-        return;
-    const MovieLicenceData* licence = services.movieLicenseService.HasTopicId(game.LicenseId);
-    if (licence && !licence->GetMovieLicenceIsOnCooldownWithDate(company, services.gameConfig))
-        game.awardedMovieLicenceRewardForThisRelease = true;
-}
-
 /// The press always covers a studio's first sequel, and every other one after that.
 void coverSequel(Company& company, const Game& game) {
     if (!company.getGameById(game.sequelTo))
@@ -241,7 +230,6 @@ std::vector<ReviewType> Reviews::rateGame(Company& company) {
 
     Appraisal appraisal(services, company, game);
     game.score = Rating(*this, company, game, appraisal).run();
-    grantLicenceReward(services, company, game);
     coverSequel(company, game);
 
     auto reviews = getReviews(game, game.score, appraisal.positiveRemarks, appraisal.negativeRemarks);

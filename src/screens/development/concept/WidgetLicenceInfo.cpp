@@ -114,8 +114,7 @@ std::string WidgetLicenceInfo::describePrerequisite(const LicencePrerequisite& p
 
 void WidgetLicenceInfo::HandleMovieLicenceCooldown() {
     const Company& company = services.company();
-    const std::optional<Date> cooldownEnd =
-        licenceData->GetMovieLicenceIsOnCooldownWithDate(company, services.gameConfig);
+    const std::optional<Date> cooldownEnd = licenceData->GetMovieLicenceIsOnCooldownWithDate(company);
     rewardCondition.setText(Localized(cooldownEnd ? REWARD_RENEWED_IN_KEY : REWARD_IF_REVIEWS_KEY));
     rewardObject.setActive(!cooldownEnd);
     cooldownText.setActive(cooldownEnd.has_value());

@@ -44,8 +44,7 @@ void SelectionItemMovieLicense::showReward(const MovieLicenceData& licence) {
     const LicenceRewardView reward = LicenceRewardView::of(licence, services).value_or(LicenceRewardView{});
     rewardImage.setSource(reward.picture);
     rewardText.setPlainText(reward.amount);
-    object().set("onCooldown",
-                 licence.GetMovieLicenceIsOnCooldownWithDate(services.company(), services.gameConfig).has_value());
+    object().set("onCooldown", licence.GetMovieLicenceIsOnCooldownWithDate(services.company()).has_value());
 }
 
 void SelectionItemMovieLicense::showAudienceHints(const MovieLicenceData& licence) {
