@@ -85,15 +85,16 @@ TEST_F(StreamersTest, TheShippedStreamersAreFitToBeBooked) {
     }
 }
 
-TEST_F(StreamersTest, FallingForTheScamCostsAShareOfTheSalesAndFansOfThatDay) {
+TEST_F(StreamersTest, FallingForTheScamCostsAShareOfOurSalesAndFansOfThatDay) {
     Game& game = gameOnSale();
+    game.flags.royaltyRate = 0.5;
     company().setFans(50'000);
     const auto& scam = services.decisionNotifications.event(EventIds::STREAMER_SCAMMER);
     scam.onCompleteAction({.decision = 0, .notification = scam.getNotification(company())});
 
     game.totalSalesCash *= 2;
     lastPosted().applyActions(services);
-    EXPECT_NEAR(headless.ui.booked("Gullibility Tax"), -200'000, 0.01);
+    EXPECT_NEAR(headless.ui.booked("Gullibility Tax"), -100'000, 0.01);
     EXPECT_EQ(company().fans() + company().fansChange, 49'000);
 }
 
@@ -164,9 +165,26 @@ TEST_F(StreamersTest, AStreamPaysOnceHoweverOftenItsScreenOpens) {
     EXPECT_EQ(company().activeNotifications.size(), 1U);
 }
 
+TEST_F(StreamersTest, TheReportCountsOnlyWhatAPublisherLeavesUs) {
+    Game& game = gameOnSale();
+    game.flags.royaltyRate = 0.1;
+    streams.ProcessStreamEffect(book(game, first), 100'000, true);
+    EXPECT_THAT(company().activeNotifications.at(0)->text, HasSubstr("17.5K in extra sales for a fee of 30K"));
+}
+
+TEST_F(StreamersTest, AnExpansionPackIsNeverStreamed) {
+    const Game& game = gameOnSale();
+    releasedGame(1).flags.isExtensionPack = true;
+    Game& pack = newGame();
+    pack.costs = 1;
+    EXPECT_EQ(streamers.FindGamesForStream().size(), 2U);
+    pack.flags.isExtensionPack = true;
+    EXPECT_THAT(streamers.FindGamesForStream(), ElementsAre(testing::Pointee(testing::Ref(game))));
+}
+
 TEST_F(StreamersTest, MissedStreamsAreRefundedOnceAlsoForAnOlderGame) {
     Game& older = gameOnSale();
-    book(older, first);
+    const std::string missed = book(older, first);
     streams.StartStream(book(older, second), false);
     gameOnSale();
     older.soldOut = true;
@@ -175,6 +193,10 @@ TEST_F(StreamersTest, MissedStreamsAreRefundedOnceAlsoForAnOlderGame) {
     streamers.OnTimeUpdated();
     EXPECT_EQ(headless.ui.booked("Streamer Refund"), 30'000);
     EXPECT_THAT(older.streamers, ElementsAre(second));
+
+    const double sales = older.totalSalesCash;
+    streams.StartStream(missed, false);
+    EXPECT_EQ(older.totalSalesCash, sales);
 }
 
 TEST_F(StreamersTest, ABookedStreamRunsByItselfInPlay) {

@@ -66,6 +66,7 @@ void answerImpostor(EventContext& context, const Answer& answer) {
         return;
     const Scammers& scam = context.services.streamers.scammers;
     const GamePtr game = context.services.scammersController.FindGameForScam();
+    const double sales = game ? game->totalSalesCash * game->flags.royaltyRate.value_or(1) : 0;
     const auto story = compose({.header = Scammers::FollowUpHeader(),
                                 .text = Scammers::FollowUpText(),
                                 .buttons = {uiText("btn_ok")},
@@ -73,7 +74,7 @@ void answerImpostor(EventContext& context, const Answer& answer) {
                                 .urgency = Urgency::StoryAlert,
                                 .preview = "Scam",
                                 .delayWeeks = 2 + context.drawUpTo(2)});
-    story->adjustCash(game ? -game->totalSalesCash * scam.salesReductionPercent : 0, say("Gullibility Tax"));
+    story->adjustCash(-sales * scam.salesReductionPercent, say("Gullibility Tax"));
     story->adjustFans(-static_cast<float>(context.company.fans()) * scam.fansReductionPercent);
     context.schedule(story);
 }

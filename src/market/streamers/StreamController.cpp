@@ -227,8 +227,9 @@ StreamEffect StreamController::ProcessStreamEffect(const std::string& streamId, 
     if (game)
         result.gameRatingFactor =
             services.streamers.streamersImpact.gameRatingImpact.Evaluate(static_cast<float>(game->score));
-    // A save made on the stream's screen opens that screen again.
-    if (std::exchange(stream->isStreamOver, true) || !game)
+    // A save made on the stream's screen opens that screen again, and a game that has since left the market is
+    // refunded.
+    if (std::exchange(stream->isStreamOver, true) || !game || game->soldOut)
         return result;
 
     stream->additionalSales = applyStream(services.company(), *game, viewers, result);

@@ -44,7 +44,8 @@ StreamSalesInsight StreamController::GetSalesInsight(const Game& game,
     StreamSalesInsight insight;
     for (const Streamer* streamer : streamers) {
         if (const SaveDataStream* stream = FindSaveData(streamer->id, game.id)) {
-            insight.additionalSales += stream->additionalSales;
+            // A publisher keeps the rest.
+            insight.additionalSales += stream->additionalSales * game.flags.royaltyRate.value_or(1);
             insight.expenses += stream->expenses;
         }
     }

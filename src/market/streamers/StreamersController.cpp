@@ -125,6 +125,8 @@ GameList StreamersController::FindGamesForStream() const {
     }
     if (company->isCurrentlyDevelopingGame())
         addOnce(games, company->currentGame);
+    // An expansion pack sells through its game, and is never streamed itself.
+    std::erase_if(games, [](const GamePtr& game) { return game->flags.isExtensionPack; });
     return games;
 }
 
