@@ -193,11 +193,13 @@ TEST_F(SalesTest, AnMMOSellsUntilItIsStoppedAndAbsorbsItsPacks) {
     EXPECT_FALSE(mmo.flags.isProfitable);
     EXPECT_EQ(mmo.nextMaintenance, std::floor((mmo.currentSalesCash + mmo.nextSalesCash.value()) / 100));
 
+    mmo.initialSalesRank = 1;
     Game& pack = releasedGame(2'000'000);
     pack.flags.isExtensionPack = true;
     pack.sequelTo = mmo.id;
     sellOneWeek();
     EXPECT_TRUE(pack.soldOut);
+    EXPECT_EQ(mmo.initialSalesRank, 1) << "the pack was never in the charts";
     EXPECT_GT(mmo.nextSalesCash, 100'000);
 
     mmo.flags.saleCancelled = true;

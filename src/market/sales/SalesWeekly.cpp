@@ -40,8 +40,10 @@ void foldIntoBaseGame(const Company& company, Game& pack) {
         return;
     }
     base->fansChangeTarget += pack.fansChangeTarget;
-    base->initialSalesRank = pack.initialSalesRank;
-    base->packReleaseWeek = pack.releaseWeek;
+    if (pack.initialSalesRank != Sales::NOT_IN_CHARTS) {
+        base->initialSalesRank = pack.initialSalesRank;
+        base->packReleaseWeek = pack.releaseWeek;
+    }
     base->totalSalesCash += std::floor(base->totalSalesCash * 0.1 + pack.totalSalesCash);
     base->confAmount = pack.totalSalesCash;
     pack.soldOut = true;
