@@ -33,6 +33,8 @@ constexpr std::array<Unit, 6> UNITS{{
 
 std::string TimeAgo(system_clock::time_point date, system_clock::time_point relativeTo) {
     const auto span = duration_cast<seconds>(relativeTo - date);
+    if (span == seconds(0))
+        return BWKExtensions::LocalizeTerm("save_time_now", "ui");
     for (const Unit& unit : UNITS) {
         if (span < unit.threshold)
             continue;

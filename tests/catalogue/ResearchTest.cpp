@@ -126,6 +126,12 @@ TEST_F(Discovery, LabProjectsAreAnnouncedOnceThereIsALab) {
     research.checkForNewResearch();
     ASSERT_EQ(company.notifications.size(), 1U);
     EXPECT_EQ(company.notifications.front()->text, "New research available: \n\nInternet Opportunities\nHardware");
+
+    startGame().gameSize = "aaa";
+    company.flags.hwLabUnlocked = true;
+    research.checkForNewResearch();
+    EXPECT_EQ(company.notifications.at(1)->header, "R&D Lab");
+    EXPECT_EQ(company.notifications.at(2)->header, "Hardware Lab");
 }
 
 using LabProjects = CatalogueTest;
@@ -141,7 +147,7 @@ TEST_F(LabProjects, ReportsTakeNoticeOfTheCompany) {
 
     EXPECT_NE(reportOf(research.grid).find("market share of the PC"), std::string::npos);
     company.licencedPlatforms.emplace_back(std::make_shared<PlatformType>())->isCustom = true;
-    EXPECT_NE(reportOf(research.grid).find("we already have our own console"), std::string::npos);
+    EXPECT_NE(reportOf(research.grid).find("whichever is doing better"), std::string::npos);
 }
 
 TEST_F(LabProjects, ACancelledAaaExtraIsNotOfferedAgainForThatGame) {

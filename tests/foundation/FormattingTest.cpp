@@ -86,7 +86,7 @@ TEST(TimeAgo, UsesTheLargestUnitRoundedDown) {
     const std::pair<seconds, std::string> cases[]{
         {-10s, "-"},
         {-60s, "-"},
-        {0s, "0 seconds ago"},
+        {0s, "just now"},
         {1s, "1 second ago"},
         {1min, "1 minute ago"},
         {59min + 59s, "59 minutes ago"},
@@ -108,7 +108,7 @@ TEST(TimeAgo, UsesTheLargestUnitRoundedDown) {
 
 TEST(TimeAgo, WhatHasHappenedIsNeverToldAsTheFuture) {
     const SteppedEngine engine;
-    EXPECT_EQ(DateTimeExtensions::TimeSince(Engine::current().wallTime() + 48h), "0 seconds ago");
+    EXPECT_EQ(DateTimeExtensions::TimeSince(Engine::current().wallTime() + 48h), "just now");
     EXPECT_EQ(DateTimeExtensions::TimeSince(Engine::current().wallTime() - 48h), "2 days ago");
 }
 

@@ -1,6 +1,7 @@
 #include "catalogue/research/Research.h"
 #include "events/Notification.h"
 #include "foundation/BWKExtensions.h"
+#include "simulation/GameManager.h"
 #include "simulation/RulesServices.h"
 #include "simulation/records/company/Company.h"
 
@@ -58,15 +59,19 @@ void Research::_checkForNewLabResearch(Company& company) {
         return;
 
     std::vector<std::string>& announced = company.flags.bigProjectsResearchActiveShown;
-    std::string names;
-    for (const ResearchItemPtr& project : bigProjectsList) {
-        if (!BWKExtensions::contains(announced, project->id) && project->canResearch(company)) {
-            announced.push_back(project->id);
-            names += "\n" + project->NameLocalized();
+    for (const auto& [zone, lab] :
+         {std::pair{GameManager::RND_LAB_ZONE, "R&D lab"}, std::pair{GameManager::HW_LAB_ZONE, "Hardware lab"}}) {
+        std::string names;
+        for (const ResearchItemPtr& project : bigProjectsList) {
+            if (project->targetZone == zone && !BWKExtensions::contains(announced, project->id) &&
+                project->canResearch(company)) {
+                announced.push_back(project->id);
+                names += "\n" + project->NameLocalized();
+            }
         }
+        if (!names.empty())
+            announce(company, localize(lab), localize("New research available:") + " \n" + names);
     }
-    if (!names.empty())
-        announce(company, localize("R&D lab"), localize("New research available:") + " \n" + names);
 }
 
 } // namespace bwk

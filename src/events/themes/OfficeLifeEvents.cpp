@@ -85,7 +85,7 @@ NotificationPtr proposeContest(EventContext& context) {
     context.flags.selectedStaffName = proposer.name;
     return compose({.header = nameOf(proposer),
                     .text = say("Boss, we would like to hold a coding contest. Purely to learn from one another, of "
-                                "course, and not at all to settle who is best. The winner needs a prize, say {0}, "
+                                "course, and not at all to settle who is best. A sponsor has offered {0} as a prize, "
                                 "which would go to charity. Shall we do it?",
                                 shortAmount(CODING_CONTEST_PRIZE)),
                     .options = {uiText("btn_yes"), uiText("btn_no")},
@@ -320,7 +320,7 @@ void announceCodingContestResult(EventContext& context) {
     context.services.gameManager.ScheduleCompanyNotification(compose(
         {.header = say("Coding Contest"),
          .text = say("Thank you for agreeing to the coding contest. It was a big success, and most of us are on "
-                     "speaking terms again. The winner is {0}, who will distribute the prize of {1} to charity. We "
+                     "speaking terms again. The winner is {0}, who has passed the sponsor's {1} on to charity. We "
                      "all learned a great deal along the way.",
                      nameOf(*winner), shortAmount(CODING_CONTEST_PRIZE)),
          .icon = Icon::GamersEnquiry,

@@ -110,7 +110,8 @@ void answerRenovation(EventContext& context, const Answer& answer) {
         {.header = say("G3 training"),
          .text = say("Dear {0},\nOne meetup a year has turned out to be too little, so from now on we are holding "
                      "game development challenges all year round. Any developer may join. There are no prizes, only "
-                     "the chance to learn something and sharpen your skills.\nThe G3 Committee",
+                     "the chance to learn something, and you will find us among the courses in your training menu.\n"
+                     "The G3 Committee",
                      context.companyName()),
          .icon = Icon::Training,
          .urgency = Urgency::StoryAlert,

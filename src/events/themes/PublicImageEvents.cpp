@@ -182,8 +182,8 @@ NotificationPtr demandPatch(EventContext& context) {
     return compose({.header = say("Bugs!"),
                     .text = say("It turns out that {0} shipped with quite a few bugs that we never found. Our "
                                 "customers have found them all, and are demanding a patch. We can spend the time and "
-                                "money to make one, or we can ignore them.{n}To make it, {1} on an employee and "
-                                "choose Develop Patch. Don't leave it too long.",
+                                "money to make one, or we can ignore them.{n}To make it, {1} on an employee in the "
+                                "next three weeks and choose Develop Patch.",
                                 titleOf(game), Tutorial::getClickVerb()),
                     .icon = Icon::GamersEnquiry,
                     .urgency = Urgency::Mandatory});

@@ -38,7 +38,7 @@ constexpr Step STEPS[] = {
     {"researchMenu", translatable("Research"),
      "Research unlocks new options for your games. Try not to spend every research point at once: you will want some "
      "for an engine of your own.{n}"
-     "Hint: a topic and genre that you have never combined before earn a little extra research."},
+     "Hint: a topic and genre that you have never combined before earn twice the research."},
     {"hireStaff", "Hiring staff",
      "The search is over and the applicants are waiting. Look them over and hire the one who suits your company "
      "best.{n}"
@@ -97,11 +97,10 @@ constexpr Step STEPS[] = {
     {"marketing", translatable("Marketing"),
      "Marketing brings your game to people who would never have found it, at a price. Timing matters: too early and "
      "they forget, too late and they never hear.{n}"
-     "No campaign can save a bad game. It only means that more fans are disappointed, and they will hold it against "
-     "you."},
-    {"gameReportComplete", "Game Reports",
-     "Every game has something to teach you, so make a report on each one. Now put those research points to use: {0} "
-     "on your character and choose Research."},
+     "No campaign can save a bad game. It only makes the disappointment spread faster, and that costs you buyers."},
+    {"gameReportComplete", "Game report complete",
+     "Every game has something to teach you, so make a report on each one, by the end of the year after its release at "
+     "the latest. Now put those research points to use: {0} on your character and choose Research."},
     {"additionalSpecialists", "Additional Specialists",
      "One design specialist is enough to open the R&D lab, but it pays to have more. Each further design specialist "
      "lowers the running costs of both labs."},
@@ -179,7 +178,9 @@ constexpr Step STEPS[] = {
     {"mmoOnSale", "MMO on sale",
      "Your MMO is online! It earns money like any game, but its servers cost money every week. The sales card shows "
      "both.{n}"
-     "An MMO stays on sale until you pull the plug. To take it off the market, {0} on its sales card.{n}"
+     "The more players have ever joined, the more the servers cost. After a year or so they usually eat up all that "
+     "the "
+     "game earns, and then it is time to pull the plug: {0} on its sales card to take it off the market.{n}"
      "You can also research expansion packs now, to lure players back when they have seen it all."},
     {"firstSales", "First sales",
      "People are buying your game, and you are not even related to all of them! The money comes in every week, and the "
@@ -190,9 +191,10 @@ constexpr Step STEPS[] = {
      "Each course improves different skills. A good team has design specialists, technology specialists and a few "
      "all-rounders to translate between them."},
     {"consoleDev", "Console Development",
-     "Building a console takes a fortune up front, and a hardware crew that wants paying all the way through.{n}"
-     "Choose its look, its technical features and its QA budget. Together they decide how well it is built and how it "
-     "fares in the shops."},
+     "Building a console takes a fortune up front, and a hardware crew that expects to be paid all the way through.{n}"
+     "Its technical features and its QA budget decide how well it is built and how it fares in stores. Its look is up "
+     "to "
+     "your taste."},
     {"pirateMode", "Pirate Mode",
      "You are playing in Pirate Mode, in which lots of people enjoy your games and few of them pay. Your sales are "
      "severely reduced. To fight back, research copy protection, build it into an engine, and select it in the first "

@@ -22,7 +22,6 @@ using namespace BWKExtensions;
 
 namespace {
 
-constexpr int DEFAULT_CAREER_YEARS = 35;
 constexpr float CALENDAR_YEARS = 30;
 constexpr double LAB_WELCOME_DELAY = 0.35;
 constexpr double RESEARCH_IDEA_DELAY = 2;
@@ -71,7 +70,7 @@ void Media::createWelcomeNotifications() {
     Company& company = services.company();
     if (!services.gameFlags.TUTORIAL_DISABLED)
         post(company, {.header = localize("Welcome", "heading to greet the player"),
-                       .text = format(LocalizeOriginal("welcome_bwk"), DEFAULT_CAREER_YEARS),
+                       .text = LocalizeOriginal("welcome_bwk"),
                        .mandatory = true})
             .isOverlayTutorial = true;
     post(company, {.header = Notification::tagEnterCompanyName, .mandatory = true});

@@ -7,7 +7,7 @@ Page {
     property real itemFadeDelay: 0.02
 
     objectName: "pageGraphics"
-    headerLocaKey: "Select Graphics"
+    headerLocaKey: "Pick Graphics"
 
     ChoiceList { bottomRoom: footer.height + Theme.spacing }
     Row {

@@ -42,7 +42,7 @@ ListRow {
                 spacing: 4
 
                 Icon { anchors.horizontalCenter: parent.horizontalCenter; visible: unknown.visible && !audiences.visible; name: "help_outline"; tint: Theme.lockedInk }
-                Caption { id: unknown; anchors.horizontalCenter: parent.horizontalCenter; width: 210; visible: !genres.visible; centered: true; text: qsTr("Game reports will reveal which genres suit it.") }
+                Caption { id: unknown; anchors.horizontalCenter: parent.horizontalCenter; width: 210; visible: !genres.visible; centered: true; text: qsTr("Game reports may reveal which genres suit it.") }
                 GenreRating { id: genres; anchors.horizontalCenter: parent.horizontalCenter }
                 PegiRating { id: audiences; anchors.horizontalCenter: parent.horizontalCenter }
             }
