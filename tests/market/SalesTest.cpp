@@ -206,6 +206,26 @@ TEST_F(SalesTest, AnMMOSellsUntilItIsStoppedAndAbsorbsItsPacks) {
     sellOneWeek();
     EXPECT_TRUE(mmo.soldOut);
     EXPECT_TRUE(headless.ui.salesCards.empty());
+    EXPECT_TRUE(company().getPossibleGamesForPack().empty());
+}
+
+TEST_F(SalesTest, AnExpansionPackForAnMMOThatIsGoneSellsByItself) {
+    for (const bool isSoldOut : {false, true}) {
+        Game& mmo = releasedGame(1'000'000);
+        mmo.flags.mmo = mmo.flags.saleCancelled = true;
+        if (isSoldOut)
+            sellOneWeek();
+        EXPECT_TRUE(company().getPossibleGamesForPack().empty());
+
+        Game& pack = releasedGame(2'000'000);
+        pack.flags.mmo = pack.flags.isExtensionPack = true;
+        pack.sequelTo = mmo.id;
+        sellOneWeek();
+        EXPECT_TRUE(mmo.soldOut);
+        EXPECT_EQ(mmo.totalSalesCash, mmo.currentSalesCash);
+        EXPECT_GT(pack.nextSalesCash, 100'000);
+        company().gameLog.clear();
+    }
 }
 
 TEST_F(SalesTest, CopyProtectionHelpsWhileItIsUpToDate) {

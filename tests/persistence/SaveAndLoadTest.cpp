@@ -147,6 +147,27 @@ TEST_F(SaveAndLoad, AGameInDevelopmentIsFinishedAfterALoad) {
     EXPECT_GT(game->finishGame()->score, 0);
 }
 
+TEST_F(SaveAndLoad, AnExpansionPackThatJoinedARetiredGameGoesOnSaleAfterAll) {
+    const Game& base = *game->developGame({.title = "Endless Meadow"});
+    Game& pack = *game->developGame({.title = "More Sheep"});
+    pack.flags.isExtensionPack = true;
+    pack.sequelTo = base.id;
+    save();
+    editSave([](Tree& save) {
+        Tree& games = save["company"]["gameLog"];
+        for (Tree& made : games)
+            made["so"] = true;
+        games[0]["currentSales"] = 50'000;
+        games[0]["totalSales"] = 2'055'000;
+        games[0]["packReleaseWeek"] = games[1]["releaseWeek"];
+    });
+    load();
+    const GameList& games = company().gameLog;
+    EXPECT_EQ(games[0]->totalSalesCash, 50'000) << "so that no sales card comes back";
+    EXPECT_TRUE(games[0]->soldOut);
+    EXPECT_FALSE(games[1]->soldOut);
+}
+
 TEST_F(SaveAndLoad, AGameCanBeSavedAtAnyMomentOfItsDevelopment) {
     game->startGame();
     for (int reloads = 0; company().gameLog.empty(); ++reloads) {

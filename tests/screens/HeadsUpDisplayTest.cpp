@@ -300,7 +300,11 @@ TEST_F(HeadsUpDisplayTest, AnMMOIsTakenOffTheMarketFromItsCard) {
     app.advance(0.5);
     EXPECT_TRUE(app.find("buttonTakeOffMarket").get<bool>("inactive"));
 
-    company.currentGame = nullptr;
+    company.gameLog.push_back(std::exchange(company.currentGame, nullptr));
+    app.advance(0.5);
+    EXPECT_TRUE(app.find("buttonTakeOffMarket").get<bool>("inactive")) << "its sales have not joined yet";
+
+    expansion->soldOut = true;
     app.advance(0.5);
     app.tap("buttonTakeOffMarket");
     app.advance(0.5);

@@ -32,10 +32,11 @@ bool isOnMarket(const Game& game, const Company& company) {
     return game.releaseWeek < FloorToInt(company.currentWeek) && !game.soldOut;
 }
 
-/// An expansion pack sells through the game it expands, and gives that a second wind.
+/// An expansion pack sells through the game it expands, and gives that a second wind. It sells by itself if that game
+/// is no longer there to be played.
 void foldIntoBaseGame(const Company& company, Game& pack) {
     const GamePtr base = company.getGameById(pack.sequelTo);
-    if (!base) {
+    if (!base || base->soldOut || base->flags.saleCancelled) {
         pack.flags.isExtensionPack = false;
         return;
     }

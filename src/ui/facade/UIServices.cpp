@@ -24,9 +24,12 @@ namespace {
 using BWKExtensions::format;
 using BWKExtensions::localize;
 
+/// From the first plans for an expansion pack until its sales have joined those of the game.
 bool isBeingExpanded(const Game& game, const Company& company) {
-    const GamePtr& current = company.currentGame;
-    return current && current->flags.isExtensionPack && current->sequelTo == game.id;
+    const auto expandsIt = [&](const GamePtr& other) {
+        return other && other->flags.isExtensionPack && !other->soldOut && other->sequelTo == game.id;
+    };
+    return expandsIt(company.currentGame) || std::ranges::any_of(company.gameLog, expandsIt);
 }
 
 } // namespace

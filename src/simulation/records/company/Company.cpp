@@ -172,7 +172,8 @@ GameList Company::getPossibleGamesForSequel() const {
 }
 
 GameList Company::getPossibleGamesForPack() const {
-    return BWKExtensions::filter(gameLog, [](const GamePtr& game) { return game->flags.mmo && !game->soldOut; });
+    return BWKExtensions::filter(
+        gameLog, [](const GamePtr& game) { return game->flags.mmo && !game->soldOut && !game->flags.saleCancelled; });
 }
 
 bool Company::isMMOInSale() const {

@@ -45,6 +45,19 @@ void repair(CompanyRecord& company) {
     company.activeNotifications = map(company.activeNotifications, &Notification::load);
 }
 
+/// In older saves, an expansion pack may have added its sales to a game that had already left the market, where nobody
+/// could buy it. It goes on sale after all.
+void releaseStrandedPacks(const Company& company) {
+    for (const GamePtr& pack : company.gameLog) {
+        const GamePtr base = pack->flags.isExtensionPack ? company.getGameById(pack->sequelTo) : nullptr;
+        if (base && base->soldOut && base->packReleaseWeek == pack->releaseWeek &&
+            base->currentSalesCash < base->totalSalesCash) {
+            base->totalSalesCash = base->currentSalesCash;
+            pack->soldOut = false;
+        }
+    }
+}
+
 } // namespace
 
 SaveDataCompany Company::ToSaveData() const {
@@ -95,6 +108,7 @@ void Company::load(const SaveDataCompany& data) {
     const auto loadGame = [this](const SaveDataGame& game) { return Game::load(services, game, *this); };
     currentGame = data.currentGame ? loadGame(*data.currentGame) : nullptr;
     gameLog = map(data.gameLog, loadGame);
+    releaseStrandedPacks(*this);
     trashedGames = map(data.trashedGames, loadGame);
     // Only now, since every game that is made takes its share of it.
     conferenceHype = data.conferenceHype.value_or(0);

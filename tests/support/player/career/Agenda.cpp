@@ -19,6 +19,7 @@
 #include "support/player/Stages.h"
 #include "support/player/career/Designer.h"
 #include "support/player/career/Rows.h"
+#include "ui/UI.h"
 
 namespace bwk {
 namespace {
@@ -156,11 +157,9 @@ Agenda::Plan Agenda::bookStreamer() {
 
 /// The upkeep of an MMO grows for as long as it runs.
 Agenda::Plan Agenda::closeLosingMmo() {
-    const GamePtr& inTheMaking = services.company().currentGame;
     const GameList losing = filter(services.company().gameLog, [&](const GamePtr& game) {
-        const bool isBeingExpanded = inTheMaking && inTheMaking->sequelTo == game->id;
-        return game->flags.mmo && !isBeingExpanded && game->isOnSale() && !game->flags.saleCancelled &&
-               game->nextMaintenance > game->nextSalesCash;
+        return game->isOnSale() && game->nextMaintenance > game->nextSalesCash &&
+               services.ui.canTakeOffMarket(game->id);
     });
     if (losing.empty() || !mayTry("close", nullptr, 3))
         return {};
@@ -294,10 +293,9 @@ Agenda::Plan Agenda::followUpAGame() {
     };
 
     const GameList mmos = filter(company.getPossibleGamesForPack(), [&](const GamePtr& game) {
-        return !game->flags.saleCancelled && !game->flags.isExtensionPack &&
-               std::ranges::none_of(company.gameLog,
-                                    [&](const GamePtr& later) { return later->sequelTo == game->id; }) &&
-               game->releaseWeek + EXPANSION_GAP_WEEKS < company.currentWeek;
+        return !game->flags.isExtensionPack && std::ranges::none_of(company.gameLog, [&](const GamePtr& later) {
+            return later->sequelTo == game->id;
+        }) && game->releaseWeek + EXPANSION_GAP_WEEKS < company.currentWeek;
     });
     if (company.hasResearched(services.research.expansionPack) && !mmos.empty() && mayTry("icon_expansion_pack") &&
         judgement.canAffordMmo(mmos.back()->GameSize(), mmos.back()->LicenseCost))
