@@ -83,7 +83,8 @@ void Reviews::reviewGame(Company& company) {
           .text = format(localize("The first reviews for our newly released game, {0}, came in!"), printedTitle(game)),
           .icon = NotificationIconType::GameReview,
           .delay = untilRelease + NOTICE_DELAY,
-          .mandatory = true});
+          .mandatory = true,
+          .image = game.topic->icon.empty() ? game.topic->id : game.topic->icon});
     post(company, {.header = Notification::tagReviews, .delay = untilRelease + NOTICE_DELAY + SUSPENSE});
     services.tutorial.firstSales(untilRelease + SALES_TUTORIAL_DELAY + SUSPENSE);
 

@@ -23,6 +23,7 @@
 #include "support/player/Office.h"
 #include "support/player/Stages.h"
 #include "ui/UI.h"
+#include "ui/rows/concept/TopicPicture.h"
 
 #include <gmock/gmock.h>
 
@@ -202,6 +203,11 @@ TEST_F(StageScreensTest, AFirstGameGoesThroughItsStagesToItsReviews) {
     Player::releaseFinishedGame(app);
     EXPECT_GT(services.missions.Stage1Missions[0].experience, services.missions.Stage1Missions[1].experience);
 
+    company.setCash(50'000); // No landlord calls.
+    ASSERT_TRUE(app.advanceUntil([&] { return Player::isDialogOpen(app); }));
+    Player::readPage(app);
+    picture("reviews_came_in");
+    EXPECT_EQ(app.find("imageOptional").get<std::string>("source"), pictureOf(*game.topic, services.gameConfig));
     reach(GameStates::Reviews);
     EXPECT_TRUE(manager.IsIdle());
     app.pressBack();
