@@ -186,6 +186,21 @@ TEST_F(StageTest, TheCameraReturnsFromTheFoundingView) {
     EXPECT_EQ(office.gameCamera.CamPositionXY(), office.stage.GetZoneCenter(1));
 }
 
+TEST_F(StageTest, ABlurredOfficeKeepsItsShapeInAnotherWindow) {
+    constexpr Vec2 WALL{400, 300};
+    const auto blur = [this](bool isBlurred) {
+        office.gameCamera.SetIsBlurEnabled(isBlurred);
+        app.advance(0.5);
+        return app.colorAt(WALL).hex();
+    };
+    blur(true);
+    app.canvas().resizeWindow({1024, 1024});
+    app.colorAt(WALL);
+    const std::string shown = app.colorAt(WALL).hex();
+    blur(false);
+    EXPECT_EQ(shown, blur(true));
+}
+
 TEST_F(StageTest, ThePedestalPassesOverAGameWithoutAPlatform) {
     const auto madeFor = [this](const char* platform) {
         const auto game = std::make_shared<Game>(services, company());

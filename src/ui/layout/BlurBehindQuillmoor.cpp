@@ -1,6 +1,16 @@
 #include "ui/layout/BlurBehindQuillmoor.h"
 
+#include "engine/canvas/Canvas.h"
+
 namespace bwk {
+
+BlurBehindQuillmoor::BlurBehindQuillmoor() {
+    // A still of the old shape would be stretched to the new one.
+    listen(Canvas::current().onResized, [this] {
+        if (isEnabled)
+            still.showBlurredWorld();
+    });
+}
 
 void BlurBehindQuillmoor::SetIsEnabled(bool enabled) {
     if (enabled)

@@ -9,6 +9,8 @@ namespace bwk {
 /// it lies behind every panel.
 class BlurBehindQuillmoor : public Component {
 public:
+    BlurBehindQuillmoor();
+
     static constexpr char LAYOUT[] = "ui/BlurBehind";
 
     bool IsEnabled() const { return isEnabled; }
