@@ -120,6 +120,32 @@ TEST_F(OfficeWidgets, EveryonesMarksKeepToThemselvesHoweverManyTheyAre) {
     }
 }
 
+TEST_F(OfficeWidgets, ARemarkLeavesTheNamesAndFacesOfOthersInSight) {
+    for (const int level : {2, 3, 4}) {
+        moveTo(level, true);
+        while (company().staff.size() < office.stage.GetCurrentStageLevel()->plan.desks.size())
+            hire();
+        app.frames(2);
+        manager.pause();
+        for (const CharacterPtr& speaker : company().staff) {
+            office.figureOf(*speaker).saySomething("Completed: Interactive Story Engine", {});
+            app.advance(0.5);
+            const Rect remark = app.find("remark").canvasRect();
+            app.screenshot("office_remark" + std::to_string(level) + std::to_string(speaker->slot));
+            for (const CharacterPtr& other : company().staff) {
+                const Vec2 face = onCanvas(*other) - Vec2{0, 30};
+                EXPECT_FALSE(other != speaker && overlap(remark, {face.x - 20, face.y - 20, 40, 40}))
+                    << speaker->name << " hides the face of " << other->name << " in office " << level;
+            }
+            for (const SceneObject* tag : app.findAll("characterOverlay/tag"))
+                EXPECT_FALSE(overlap(remark, tag->canvasRect()))
+                    << speaker->name << " hides " << app.textOf(*tag) << " in office " << level;
+            app.advance(2);
+        }
+        manager.resume();
+    }
+}
+
 TEST_F(OfficeWidgets, ABoostNeedsAChargeAndSomeoneAtWork) {
     EXPECT_FALSE(app.isShown("buttonBoost"));
     boss().maxBoostLevel = 2;

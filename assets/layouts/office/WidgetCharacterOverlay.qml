@@ -13,6 +13,8 @@ Item {
     property bool newlyHired: false
     // From the head down to a tag below the chair; 0 for one above the head.
     property real tagDrop: 0
+    // How far a remark has made way for what others show. Its tail stays over the head.
+    property real remarkShift: 0
     readonly property real summit: tag.empty || tagDrop > 0 ? 0 : tag.y
 
     objectName: "characterOverlay"
@@ -110,20 +112,21 @@ Item {
     Item { objectName: "gains"; y: overlay.summit }
     Item {
         objectName: "speechBubble"
-        y: overlay.summit - 14
+        y: overlay.summit - 10
         scale: speech.value
         visible: speech.value > 0
 
         Box { x: -8; y: -10; width: 16; height: 16; radius: 3; rotation: 45; color: Theme.card }
         Box {
-            x: -width / 2
+            objectName: "remark"
+            x: Math.round(overlay.remarkShift - width / 2)
             y: -height
             width: remark.width + 2 * Theme.spacing
             height: remark.height + Theme.spacing
             radius: Theme.radius
             color: Theme.card
 
-            Label { id: remark; objectName: "textSpeechBubble"; anchors.centerIn: parent; width: Math.min(implicitWidth, 300); size: Theme.smallSize; strong: true; centered: true }
+            Label { id: remark; objectName: "textSpeechBubble"; anchors.centerIn: parent; width: Math.min(implicitWidth, 196); size: Theme.smallSize; strong: true; centered: true }
         }
     }
 }

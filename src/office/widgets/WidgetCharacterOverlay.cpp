@@ -2,6 +2,7 @@
 
 #include "config/GameConfig.h"
 #include "engine/world/Camera.h"
+#include "foundation/BWKExtensions.h"
 #include "office/VisualsManager.h"
 #include "office/widgets/WidgetBoost.h"
 #include "office/widgets/WidgetTrainingStat.h"
@@ -20,12 +21,23 @@ namespace {
 constexpr double TRAINING_VOLUME = 0.1;
 /// A bar is drawn again only when it has moved by one of these.
 constexpr double BAR_STEPS = 100;
+constexpr float FACE_SIZE = 40;
+/// The least of a remark that stays at either side of its tail.
+constexpr float REMARK_END = 24;
+/// From the middle to either end, a remark can stand in so many places.
+constexpr int REMARK_STEPS = 8;
 
 /// In the order of `CharacterIconState`.
 constexpr std::string_view STATE_ICONS[] = {
     "",          "icon_newly_hired", "icon_research", "icon_train", "icon_exhausted", "icon_vacation",
     "icon_cash", "icon_game_report",
 };
+
+float sharedArea(const Rect& one, const Rect& other) {
+    const float width = std::min(one.right(), other.right()) - std::max(one.x, other.x);
+    const float height = std::min(one.bottom(), other.bottom()) - std::max(one.y, other.y);
+    return std::max(width, 0.0f) * std::max(height, 0.0f);
+}
 
 float barFill(double share) {
     return static_cast<float>(std::round(std::clamp(share, 0.0, 1.0) * BAR_STEPS) / BAR_STEPS);
@@ -81,7 +93,38 @@ void WidgetCharacterOverlay::refreshName(const Character& character) {
 
 void WidgetCharacterOverlay::saySomething(const std::string& message) {
     textSpeechBubble.setPlainText(message);
+    object().set("remarkShift", roomiestRemarkShift());
     animator.play("speech");
+}
+
+std::vector<Rect> WidgetCharacterOverlay::faceAndTag() const {
+    const Vec2 head = object().toCanvas({});
+    return {{head.x - FACE_SIZE / 2, head.y, FACE_SIZE, FACE_SIZE}, tag.canvasRect()};
+}
+
+float WidgetCharacterOverlay::roomiestRemarkShift() const {
+    SceneObject& everyone = *object().parent();
+    everyone.relayout();
+    std::vector<Rect> colleagues;
+    for (const auto* other : everyone.componentsInChildren<WidgetCharacterOverlay>()) {
+        if (other != this)
+            std::ranges::copy(other->faceAndTag(), std::back_inserter(colleagues));
+    }
+    const Vec2 size = remark.size();
+    const Vec2 tail = object().toCanvas(remark.parent()->position());
+    const auto covered = [&](float shift) {
+        const Rect area{tail.x + shift - size.x / 2, tail.y - size.y, size.x, size.y};
+        return BWKExtensions::sum(colleagues, [&area](const Rect& marks) { return sharedArea(area, marks); });
+    };
+    float roomiest = 0;
+    const float reach = std::max(size.x / 2 - REMARK_END, 0.0f);
+    for (int step = 1; step <= REMARK_STEPS; ++step) {
+        for (const float shift : {-reach * step / REMARK_STEPS, reach * step / REMARK_STEPS}) {
+            if (covered(shift) < covered(roomiest))
+                roomiest = shift;
+        }
+    }
+    return roomiest;
 }
 
 void WidgetCharacterOverlay::SpawnTrainingStat(const TrainingAnimationData& gain) {

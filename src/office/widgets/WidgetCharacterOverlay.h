@@ -40,9 +40,14 @@ public:
     void SetIsCharacterHighlighted(bool highlighted);
 
 private:
+    /// Whatever a colleague's remark should leave in sight, on the canvas.
+    std::vector<Rect> faceAndTag() const;
+    float roomiestRemarkShift() const;
     Routine showTrainingStats();
 
     Animator& animator = attachHere<Animator>();
+    SceneObject& tag = child("tag");
+    SceneObject& remark = child("remark");
     Label& textSpeechBubble = attach<Label>("textSpeechBubble");
     ProgressBar& progressBar = attach<ProgressBar>("progressBar");
     ProgressBar& efficiencyBar = attach<ProgressBar>("efficiencyBar");
