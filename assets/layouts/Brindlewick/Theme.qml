@@ -38,8 +38,19 @@ QtObject {
     readonly property color bugs: "#ff6a00"
     readonly property color research: "#006aff"
 
-    // The three focus sliders.
+    // Three focus sliders, and those of the areas that have a picture, in its colour.
     readonly property var focusTones: ["#1a6cb8", "#b4541a", "#7a4bb5"]
+    readonly property var areaTones: ({
+            "icon_category_engine": "#0b8ac2",
+            "icon_category_gameplay": "#1b7f53",
+            "icon_category_story": "#b9770e",
+            "icon_category_dialogues": "#1f8a8a",
+            "icon_category_leveldesign": "#e2703a",
+            "icon_category_ai": "#7353ba",
+            "icon_category_worlddesign": "#1f6fb5",
+            "icon_category_graphic": "#d9568b",
+            "icon_category_sound": "#cf3f36"
+        })
 
     // Type.
     readonly property string fontFamily: "Lato"

@@ -6,7 +6,9 @@ import Brindlewick
 InnerCard {
     id: area
 
-    property color tone
+    // Of one without a picture.
+    property color plainTone
+    readonly property color tone: Theme.areaTones[icon.source] ?? plainTone
     property bool compact: false
     // The name and the slider stand closer together.
     property bool tight: false
@@ -36,7 +38,7 @@ InnerCard {
                 Layout.fillHeight: false
                 spacing: Theme.gap
 
-                Picture { objectName: "icon"; Layout.preferredWidth: area.tight ? 28 : 32; Layout.preferredHeight: Layout.preferredWidth; visible: source !== "" }
+                Picture { id: icon; objectName: "icon"; Layout.preferredWidth: area.tight ? 28 : 32; Layout.preferredHeight: Layout.preferredWidth; visible: source !== "" }
                 Heading { objectName: "textFeature"; Layout.fillWidth: true; Layout.preferredWidth: 100 }
                 Chip {
                     // Whether it is known for this very topic.
@@ -48,7 +50,7 @@ InnerCard {
                     ink: certain ? Theme.info : Theme.quietInk
                 }
                 Caption { objectName: "textLevel"; visible: text !== "" }
-                Label { objectName: "textShare"; Layout.preferredWidth: 48; horizontalAlignment: Text.AlignRight; strong: true; color: area.tone }
+                Label { objectName: "textShare"; Layout.preferredWidth: 48; horizontalAlignment: Text.AlignRight; strong: true }
             }
             Slider { objectName: "slider"; Layout.fillWidth: true; Layout.preferredHeight: area.tight ? 42 : implicitHeight; tone: area.tone }
         }

@@ -14,21 +14,18 @@ ColumnLayout {
     objectName: "developmentStep"
     spacing: Theme.gap
 
-    Repeater {
-        model: 3
+    component Area: FocusSlider {
+        Layout.fillWidth: true
+        Layout.fillHeight: !step.compact
+        compact: step.compact
+        tight: step.tight
 
-        FocusSlider {
-            required property int index
-
-            Layout.fillWidth: true
-            Layout.fillHeight: !step.compact
-            tone: Theme.focusTones[index]
-            compact: step.compact
-            tight: step.tight
-
-            StaffSlot { height: step.tight ? 74 : 92; visible: step.showsSlots }
-        }
+        StaffSlot { height: step.tight ? 74 : 92; visible: step.showsSlots }
     }
+
+    Area { id: first; plainTone: Theme.focusTones[0] }
+    Area { id: second; plainTone: Theme.focusTones[1] }
+    Area { id: third; plainTone: Theme.focusTones[2] }
     Caption { objectName: "textTimeAllocation"; Layout.fillWidth: true; Layout.topMargin: Theme.gap; visible: !step.compact; strong: true }
     Item {
         Layout.fillWidth: true
@@ -43,7 +40,7 @@ ColumnLayout {
                 objectName: "timeSlot"
                 anchors.fill: parent
                 radius: Theme.gap
-                color: Theme.focusTones[2 - index]
+                color: [third, second, first][index].tone
                 trackColor: "transparent"
             }
         }
