@@ -7,7 +7,7 @@ ScreenCard {
     cardWidth: 1200
     topRoom: Theme.compactBarRoom
 
-    CategoryGrids { anchors.fill: parent; tabCount: 9; lanes: 2; rowWidth: 200 }
+    CategoryGrids { anchors.fill: parent; tabCount: 9; columns: 5 }
 
     footer: ConfirmButton { text: "Start Research" }
 }

@@ -94,6 +94,17 @@ TEST_F(CategoryGridTest, AStripNarrowerThanItsViewStaysPut) {
     EXPECT_THAT(panel.selectedTabs(), ElementsAre(2));
 }
 
+TEST_F(CategoryGridTest, ShortCategoriesShareColumnsWhenTheyCannotStandSideBySide) {
+    panel.itemsEach = 1;
+    open();
+    screenshot("interface_grid_shared");
+    for (ItemRow* row : app.scene().findAll<ItemRow>())
+        EXPECT_TRUE(app.canTap(row->object())) << app.textOf(row->object()) << " is out of sight";
+    EXPECT_THAT(panel.selectedTabs(), ElementsAre(0));
+    tapTab(2);
+    EXPECT_THAT(panel.selectedTabs(), ElementsAre(2));
+}
+
 TEST_F(CategoryGridTest, OneItemOfAllCategoriesCanBeConfirmed) {
     open();
     EXPECT_FALSE(app.isShown("buttonConfirm"));

@@ -5,14 +5,22 @@ import Brindlewick
 Item {
     id: grid
 
+    // How many rows it will hold, once all have appeared.
+    property int count
+    // How many rows stand above each other in a whole column, and the size of that.
     property int lanes
-    property real rowWidth
+    property real columnWidth
+    property real columnHeight
     // How far the strip has moved. The name stays in sight for as long as the category does.
     property real scrolled
+    // It leaves the room below its rows to the next category.
+    property bool sharesColumn
+    readonly property int span: Math.max(1, Math.ceil(count / lanes))
     readonly property int inset: Theme.rowSpacing
     readonly property alias picture: emblem.source
 
-    width: Math.max(rows.width, heading.width) + 2 * inset
+    width: span * (columnWidth + Theme.spacing) - Theme.spacing
+    height: sharesColumn && span === 1 ? rows.y + count * (rows.cellHeight + rows.spacing) - rows.spacing + inset : columnHeight
 
     Box {
         objectName: "categoryBackground"
@@ -31,12 +39,24 @@ Item {
         Row {
             id: heading
 
-            x: grid.inset + Math.max(0, Math.min(grid.scrolled - grid.x, rows.width - width))
+            x: grid.inset + Math.max(0, Math.min(grid.scrolled - grid.x, grid.width - grid.columnWidth))
             height: 44
             spacing: Theme.gap
 
             Picture { id: emblem; objectName: "imageCategory"; anchors.verticalCenter: parent.verticalCenter; width: 28; height: 28; visible: source !== "" }
-            Heading { objectName: "textCategory"; height: parent.height; size: Theme.textSize }
+            Label {
+                objectName: "textCategory"
+                width: grid.columnWidth - 2 * grid.inset - (emblem.visible ? emblem.width + heading.spacing : 0)
+                anchors.verticalCenter: parent.verticalCenter
+                height: 38
+                strong: true
+                leading: 1
+                maximumLineCount: 2
+                fontSizeMode: Text.Fit
+                minimumPixelSize: Theme.smallSize
+                wrapMode: Text.WordWrap
+                elide: Text.ElideRight
+            }
         }
     }
     RowGrid {
@@ -48,7 +68,7 @@ Item {
         height: grid.height - y - grid.inset
         flow: Flow.TopToBottom
         spacing: Theme.gap
-        cellWidth: grid.rowWidth
-        cellHeight: grid.lanes > 0 ? Math.floor((height + spacing) / grid.lanes - spacing) : 0
+        cellWidth: Math.floor((grid.width - 2 * grid.inset + spacing) / grid.span) - spacing
+        cellHeight: Math.floor((grid.columnHeight - y - grid.inset + spacing) / grid.lanes) - spacing
     }
 }

@@ -36,6 +36,7 @@ void CategoryGridPanel::OnEnter(const std::any& onEnterParams) {
     SetButtonConfirmActive(false);
     Clear();
     OnPopulate();
+    arrange();
     scrollRect.scrollToStart();
     OnScrollViewChanged();
     services.gameManager.pause();
@@ -87,6 +88,7 @@ WidgetResearchCategoryGrid& CategoryGridPanel::PopulateCategory(const ResearchIt
                                                                 const std::string& icon) {
     auto& grid = contentTransform.spawn<WidgetResearchCategoryGrid>(gridCategoryTemplate);
     grid.setActive(!items.empty());
+    grid.object().set("count", static_cast<int>(items.size()));
     grid.background.SetTextCategory(categoryName);
     grid.background.SetImageCategory(icon);
     categoryGrids.push_back(&grid);
@@ -97,6 +99,24 @@ WidgetResearchCategoryGrid& CategoryGridPanel::PopulateCategory(const ResearchIt
     }
     fillRows(grid.rows, items, layoutOfGrids.get<float>("itemFadeDelay"));
     return grid;
+}
+
+void CategoryGridPanel::arrange() {
+    const auto showsEverything = [this] {
+        float width = 0;
+        for (const WidgetResearchCategoryGrid* grid : categoryGrids)
+            width += grid->isActiveSelf() ? grid->object().size().x : 0;
+        layoutOfGrids.set("crowded", width > scrollRect.viewportLength());
+        scrollRect.object().relayout();
+        return scrollRect.contentLength() <= scrollRect.viewportLength();
+    };
+    layoutOfGrids.set("scrolls", false);
+    int lanes = layoutOfGrids.get<int>("leastLanes");
+    const int mostLanes = layoutOfGrids.get<int>("mostLanes");
+    layoutOfGrids.set("lanes", lanes);
+    while (!showsEverything() && lanes < mostLanes)
+        layoutOfGrids.set("lanes", ++lanes);
+    layoutOfGrids.set("scrolls", !showsEverything());
 }
 
 void CategoryGridPanel::linkTab(WidgetCategoryTabButton& tab, WidgetResearchCategoryGrid& grid, bool hasItems) {
@@ -136,10 +156,12 @@ void CategoryGridPanel::SnapTo(const WidgetResearchCategoryGrid& grid) {
 void CategoryGridPanel::OnScrollViewChanged() {
     if (snapping.isRunning())
         return;
+    const float reached = scrollRect.scrollOffset() + defaultOffset() + IN_VIEW_TOLERANCE;
     const WidgetResearchCategoryGrid* inView = nullptr;
     for (const WidgetResearchCategoryGrid* grid : categoryGrids) {
-        const float leftEdge = grid->object().position().x - defaultOffset();
-        if (grid->isActiveSelf() && (!inView || leftEdge - IN_VIEW_TOLERANCE < scrollRect.scrollOffset()))
+        const float leftEdge = grid->object().position().x;
+        // Of those that share a column, the first.
+        if (grid->isActiveSelf() && (!inView || (leftEdge < reached && leftEdge > inView->object().position().x)))
             inView = grid;
     }
     SetSelectedCategory(inView);

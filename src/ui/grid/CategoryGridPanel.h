@@ -56,6 +56,8 @@ protected:
     virtual void takeBackRows(const SceneObject& container) = 0;
 
 private:
+    /// Brings as much into sight as it can.
+    void arrange();
     void linkTab(WidgetCategoryTabButton& tab, WidgetResearchCategoryGrid& grid, bool hasItems);
     void OnTabButton(WidgetResearchCategoryGrid& grid);
     void OnScrollViewChanged();

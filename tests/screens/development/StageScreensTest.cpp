@@ -290,6 +290,18 @@ TEST_F(StageScreensTest, FeaturesArePaidForOnceAndTheGraphicsStayChosen) {
     EXPECT_EQ(cash - company.cash(), services.research.getDevCost(*sound, &game));
 }
 
+TEST_F(StageScreensTest, EachAreaOfAMiddlingEngineStandsInAColumnInSight) {
+    hireFullTeam();
+    Game& game = conceive("medium");
+    useEngineWithEverything(game);
+    std::map<std::string, int> partsOfArea;
+    std::erase_if(game.engine->convertedParts, [&](const auto& part) { return ++partsOfArea[part->category] > 2; });
+    openStage(game, 2);
+    picture("stage_middling_engine");
+    EXPECT_EQ(app.findAll("PanelDevelopmentStage/categoryBackground").size(), 3);
+    EXPECT_FALSE(app.isShown("PanelDevelopmentStage/scrollbar")) << "something is out of sight";
+}
+
 TEST_F(StageScreensTest, AssignmentsOutlastAVisitToTheMainMenu) {
     hireFullTeam();
     openStage(conceive("large"), 2);

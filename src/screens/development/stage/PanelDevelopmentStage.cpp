@@ -176,8 +176,7 @@ void PanelDevelopmentStage::OnPopulate() {
         categoryCount += items.empty() ? 0 : 1;
         PopulateCategory(items, tabId++, category);
     }
-    object().set("featureCount", static_cast<int>(offered.size()));
-    object().set("categoryCount", categoryCount);
+    object().set("categoryCount", std::max(categoryCount, 1));
 }
 
 ResearchItems PanelDevelopmentStage::offeredFeatures() const {

@@ -44,6 +44,6 @@ ScreenCard {
         headerLocaKey: "Console Features"
 
         // All rows at once: they tick themselves from the last choice before this visit's replaces it.
-        CategoryGrids { anchors.fill: parent; tabCount: 4; lanes: Math.floor((height - 132) / 84); rowWidth: 300; itemFadeDelay: 0 }
+        CategoryGrids { anchors.fill: parent; tabCount: 4; itemFadeDelay: 0 }
     }
 }

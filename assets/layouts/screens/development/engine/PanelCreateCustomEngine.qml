@@ -10,5 +10,5 @@ ScreenCard {
     footer: ConfirmButton { text: qsTr("Create Engine") }
     footerRight: TotalCost { }
 
-    CategoryGrids { anchors.fill: parent; tabCount: 9; lanes: Math.floor((height - 132) / 84); rowWidth: 300 }
+    CategoryGrids { anchors.fill: parent; tabCount: 9 }
 }

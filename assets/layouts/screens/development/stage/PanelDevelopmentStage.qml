@@ -8,8 +8,7 @@ ScreenCard {
     property bool showsStaff: false
     property bool showsFeatures: false
     property bool showsLicence: false
-    property int featureCount: 0
-    property int categoryCount: 0
+    property int categoryCount: 1
     readonly property bool twoColumns: showsStaff || showsFeatures
     // The team then has a row of its own, right across the card.
     readonly property bool full: showsStaff && showsFeatures
@@ -80,16 +79,10 @@ ScreenCard {
         anchors.topMargin: sliders.y
 
         CategoryGrids {
-            id: features
-
-            readonly property int lanesThatFit: Math.max(1, Math.floor((height - 132) / 64))
-            // A young company's few features share the whole room.
-            readonly property bool roomy: screen.featureCount <= Math.min(3, lanesThatFit)
-
             anchors.fill: parent
             visible: screen.showsFeatures
-            lanes: roomy ? Math.max(1, screen.featureCount - screen.categoryCount + 1) : lanesThatFit
-            rowWidth: roomy ? Math.floor((width + Theme.spacing) / Math.max(1, screen.categoryCount)) - Theme.spacing - 2 * Theme.rowSpacing : 232
+            leastLanes: 1
+            columns: Math.min(3, screen.categoryCount)
             itemFadeDelay: 0
         }
     }

@@ -22,7 +22,7 @@ ScreenCard {
         isStartPanel: true
         headerLocaKey: "Research"
 
-        CategoryGrids { anchors.fill: parent; lanes: Math.floor((height - 132) / 92); rowWidth: 300 }
+        CategoryGrids { anchors.fill: parent }
     }
     TopicPage { }
 }

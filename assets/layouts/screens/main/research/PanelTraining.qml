@@ -14,7 +14,7 @@ ScreenCard {
         anchors.fill: parent
         anchors.topMargin: trainee.height + Theme.gap
         tabCount: 5
-        lanes: Math.floor((height - 132) / 104)
-        rowWidth: 364
+        leastLanes: 2
+        leastRowHeight: 96
     }
 }
