@@ -23,6 +23,7 @@
 #include "simulation/records/game/Game.h"
 #include "support/ExpectedError.h"
 #include "support/GameApplication.h"
+#include "support/player/Choices.h"
 #include "support/player/Concept.h"
 #include "support/player/History.h"
 #include "support/player/Messages.h"
@@ -240,8 +241,11 @@ TEST_P(ConceptPicturesTest, AShowPrescribesItsChoicesUntilAPlainTopicReplacesIt)
     pickGenre(app, "RPG");
     pickGenre(app, "Action", 1);
     pickPlatform(app, "Gameling");
+    services.knowledge.setTopicAudienceWeightingKnowledge(company, *company.topics[0], "young");
     tapAndWait("buttonTopic");
     shoot("concept-topics-with-tabs");
+    const auto topics = Player::listedRows(app, "pageTopic/rows");
+    EXPECT_EQ(topics.at(0)->find("text").position(), topics.at(1)->find("text").position()) << "hint or not";
     tapAndWait("tabsBar/tabButton", 1);
     shoot("concept-licences");
     EXPECT_EQ(app.textOf("restrictionText"),

@@ -185,6 +185,7 @@ TEST_F(HeadsUpDisplayTest, AContractAndAnEngineCountDownOnTheirOwnCounters) {
     project.finishEngine();
     EXPECT_EQ(opacityOf("counterEngine"), 0);
     EXPECT_EQ(app.textOf("textDetail"), "No Project");
+    EXPECT_EQ(opacityOf("counterDesign"), 1) << "an idle counter can still be read";
 }
 
 TEST_F(HeadsUpDisplayTest, APriceTooHighIsRedAndAlarmsTheCashAndThenTheResearchPoints) {

@@ -15,6 +15,9 @@ Box {
     implicitHeight: 60
     radius: Theme.smallRadius
     color: Qt.tint(Theme.innerCard, Qt.rgba(tone.r, tone.g, tone.b, 0.14))
+    // It would vanish on a selected row without.
+    borderColor: Qt.tint(Theme.innerCard, Qt.alpha(tone, 0.5))
+    borderWidth: 1
     shadowColor: tone
     shadowDepth: 3
 

@@ -28,8 +28,8 @@ ButtonBase {
         Box { anchors.centerIn: parent; width: 30; height: 30; radius: 15; color: button.onFire ? Theme.dangerPale : button.ready ? Theme.gold : Theme.card }
         Icon { anchors.centerIn: parent; name: button.onFire ? "whatshot" : "flash_on"; size: 22; tint: button.onFire ? Theme.danger : button.ready ? Theme.ink : Theme.lockedInk }
         Box {
-            x: 20
-            y: 22
+            x: 18
+            y: 21
             width: 24
             height: 18
             radius: 9

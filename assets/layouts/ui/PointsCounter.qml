@@ -7,6 +7,8 @@ ButtonBase {
 
     property string name
     property bool compact: false
+    // No project makes these points.
+    property bool idle: false
     // There are too few of these points.
     property bool alarmed: false
     property real statNameDisplayTime: 1.5
@@ -34,7 +36,7 @@ ButtonBase {
         width: Math.max(height, Math.min(66, number.implicitWidth + 14))
         height: counter.compact ? 36 : 48
         radius: height / 2
-        color: counter.alarmed ? Theme.danger : counter.tone
+        color: counter.alarmed ? Theme.danger : counter.idle ? Qt.tint(Theme.card, Qt.alpha(counter.tone, 0.2)) : counter.tone
         scale: 1 + 0.16 * pulse.value
 
         Line {
@@ -46,7 +48,7 @@ ButtonBase {
             size: counter.compact ? Theme.smallSize + 2 : Theme.textSize
             strong: true
             centered: true
-            color: Theme.inkOn(disc.color)
+            color: counter.idle ? Theme.quietInk : Theme.inkOn(disc.color)
         }
     }
     Line {
@@ -57,6 +59,7 @@ ButtonBase {
         size: counter.compact ? Theme.smallSize : Theme.captionSize
         minimumPixelSize: Theme.captionSize - 2
         centered: !counter.compact
+        color: counter.idle ? Theme.quietInk : Theme.ink
         text: counter.name
     }
     Chip {

@@ -3,7 +3,6 @@ import QtQuick
 // Hints on the six genres.
 Row {
     objectName: "genreRating"
-    spacing: 2
 
     GenreMatch { }
     GenreMatch { }

@@ -19,7 +19,6 @@ namespace {
 using BWKExtensions::localize;
 using BWKExtensions::RoundToInt;
 
-constexpr float DIMMED = 0.2f;
 constexpr double DEFAULT_FILL_MILLISECONDS = 400;
 // Anything less is not worth animating.
 constexpr double SHORTEST_FILL_MILLISECONDS = 100;
@@ -88,11 +87,11 @@ void PanelGameStats::endDevelopment() {
 void PanelGameStats::enterState(DevState state) {
     using enum DevState;
     devState = state;
-    const float unused = state == None ? DIMMED : 0;
-    const bool makesPoints = state == Game || state == Contract;
-    design.SetAlpha(makesPoints ? 1 : unused);
-    technology.SetAlpha(makesPoints ? 1 : unused);
-    bugs.SetAlpha(state == Game ? 1 : unused);
+    // Without a project they stand idle.
+    const bool makesPoints = state != Engine;
+    design.SetAlpha(makesPoints ? 1 : 0);
+    technology.SetAlpha(makesPoints ? 1 : 0);
+    bugs.SetAlpha(makesPoints && state != Contract ? 1 : 0);
     engine.SetAlpha(state == Engine ? 1 : 0);
     card.set("hasProject", state != None);
     writeHeadings();

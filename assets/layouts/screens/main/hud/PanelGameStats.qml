@@ -63,9 +63,9 @@ Item {
             y: Theme.gap
             spacing: 4
 
-            PointsCounter { objectName: "counterBugs"; tone: Theme.bugs; name: qsTr("Bugs") }
-            PointsCounter { objectName: "counterDesign"; tone: Theme.design; name: qsTr("Design") }
-            PointsCounter { id: technology; objectName: "counterTechnology"; tone: Theme.technology; name: qsTr("Technology") }
+            PointsCounter { objectName: "counterBugs"; idle: !card.hasProject; tone: Theme.bugs; name: qsTr("Bugs") }
+            PointsCounter { objectName: "counterDesign"; idle: !card.hasProject; tone: Theme.design; name: qsTr("Design") }
+            PointsCounter { id: technology; objectName: "counterTechnology"; idle: !card.hasProject; tone: Theme.technology; name: qsTr("Technology") }
             Item {
                 objectName: "researchSlot"
                 width: technology.width

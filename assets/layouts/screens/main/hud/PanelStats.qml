@@ -32,17 +32,20 @@ Item {
             Picture {
                 id: notes
 
-                x: bar.compact ? 0 : parent.width - width
+                x: parent.width - width - (bar.compact ? cash.contentWidth + Theme.gap : 0)
                 anchors.verticalCenter: parent.verticalCenter
                 width: bar.compact ? 28 : 34
                 height: width
                 source: "icon_cash"
             }
             Title {
+                id: cash
+
                 objectName: "textCash"
                 x: bar.compact ? notes.width + Theme.gap : 0
                 width: parent.width - notes.width - Theme.gap
                 height: parent.height
+                horizontalAlignment: bar.compact ? Text.AlignRight : Text.AlignLeft
                 size: bar.compact ? Theme.headingSize : Theme.titleSize
                 color: bar.cashInk
             }

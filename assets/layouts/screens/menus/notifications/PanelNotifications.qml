@@ -90,8 +90,8 @@ Item {
                         id: frame
 
                         anchors.right: parent.right
-                        width: 232
-                        height: 180
+                        width: 200
+                        height: 200
                         visible: picture.source !== ""
                         radius: Theme.radius
                         color: dialog.framed ? Theme.groundBottom : Theme.innerCard

@@ -8,7 +8,7 @@ PictureRow {
     property bool undiscovered: false
 
     pictureSize: 72
-    footRoom: hints.visible ? 30 : 0
+    footRoom: 30
     picture.tint: undiscovered ? "black" : "white"
     picture.opacity: undiscovered ? 0.12 : dimmed ? 0.45 : 1
     color: undiscovered ? Theme.neutral : selected || pressed && !dimmed ? Theme.selectedPale : dimmed ? Theme.disabled : tone
@@ -21,5 +21,5 @@ PictureRow {
         size: 28
         tint: Theme.lockedInk
     }
-    PegiRating { id: hints; x: (row.width - width) / 2; y: row.height - height - 10 }
+    PegiRating { x: (row.width - width) / 2; y: row.height - height - 10 }
 }
