@@ -37,12 +37,13 @@ def application_icon():
 
 def studio_mark():
     """A crow with a gem in its beak."""
-    crow = "M-62 38L-30 8C-30 -20 -12 -30 2 -32C6 -52 34 -54 40 -36L62 -28L40 -22C42 14 20 34 -12 30L-44 48z"
-    drawing = (
-        circle(0, 0, 86, AMBER) + path(crow, INK) + path("M-26 12C-14 -18 22 -14 16 4C10 20 -10 20 -34 26z", NIGHTFALL)
+    crow = (
+        "M-62 38L-30 8C-30 -20 -12 -30 2 -32C6 -52 34 -54 40 -38L67 -32L44 -26L61 -14L39 -18C39 14 20 34 -12 30L-44 48z"
     )
-    drawing += circle(26, -36, 3.6, PAPER) + stroke("M0 30v24h9M14 26v28h9", INK, 4)
-    return drawing + polygon([(60, -24), (68, -14), (60, -2), (52, -14)], PAPER)
+    gem = polygon([(63, -38), (75, -24), (63, -8), (51, -24)], PAPER)
+    wing = path("M-26 12C-14 -18 22 -14 16 4C10 20 -10 20 -34 26z", NIGHTFALL)
+    eye, legs = circle(26, -36, 3.6, PAPER), stroke("M0 30v24h9M14 26v28h9", INK, 4)
+    return circle(0, 0, 86, AMBER) + gem + path(crow, INK) + wing + eye + legs
 
 
 def start_up_picture():
