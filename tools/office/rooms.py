@@ -2,7 +2,7 @@
 
 from typing import NamedTuple
 
-from drawing.svg import AMBER, TEAL, WHITE, YELLOW, ellipse, rect, stroke
+from drawing.svg import AMBER, TEAL, WHITE, YELLOW, rect, stroke
 from office import fittings, furniture, hangings
 from office.fittings import AZURE, CORAL, CREAM, MINT, PEARL, VIOLET, WOOD
 from office.furniture import BEIGE, GRAPHITE, Computer, mirrored
@@ -46,11 +46,8 @@ def _water_cooler(room, x, y):
 
 def garage():
     width, depth = 680, 600
-    stains = ellipse(520, 440, 34, 22, "#1a1430", fill_opacity=0.12) + ellipse(
-        560, 468, 12, 8, "#1a1430", fill_opacity=0.12
-    )
     cracks = stroke("M380 600l14 -40l-12 -26l20 -30M680 430l-40 8l-18 -14", "#8b8c99", 1.6)
-    floor = tiles(width, depth, "#adadb5", 170, 0.98) + stains + cracks
+    floor = tiles(width, depth, "#adadb5", 170, 0.98) + cracks
     room = Room(width, depth, floor, bricks(depth, "#c47a5a"), bricks(width, "#e3d6bd", (62, 30)), "#5d5a68")
     room.hang_left(470, 188, hangings.chalkboard())
     room.hang_left(566, 184, hangings.dartboard())
@@ -59,7 +56,7 @@ def garage():
     room.hang_right(84, 182, hangings.pegboard())
     room.hang_right(272, 196, hangings.window(110, 72, hangings.garden(110, 72)))
     room.hang_right(410, 200, hangings.roller_door(250, 200))
-    room.hang_right(26, 212, hangings.clock(CORAL))
+    room.hang_right(40, 176, hangings.clock(CORAL))
     room.daylight(272, 110)
     room.put(130, 230, fittings.rug(250, 250, "#3f8f92", "#f0d9a8"))
     room.put(6, 4, fittings.carton(58, 52, 48) + furniture.at(4, 3, fittings.carton(48, 44, 38, 48)))
