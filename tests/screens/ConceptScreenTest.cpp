@@ -4,6 +4,7 @@
 #include "catalogue/platforms/Platforms.h"
 #include "catalogue/research/Research.h"
 #include "catalogue/topics/Topics.h"
+#include "engine/canvas/widgets/Picture.h"
 #include "events/Notification.h"
 #include "events/tutorial/TutorialMessages.h"
 #include "foundation/helpers/Lists.h"
@@ -29,6 +30,8 @@
 #include "support/player/Messages.h"
 #include "support/player/Office.h"
 #include "ui/facade/EnterParams.h"
+
+#include <set>
 
 namespace bwk {
 namespace {
@@ -439,6 +442,19 @@ TEST_F(ConceptScreenTest, ChangingTheEngineDropsGraphicsThatItLacks) {
     pickEngine(app, "Deep");
     startDevelopment(app, "3D Graphics V1");
     EXPECT_THAT(game.features, ElementsAre(feature("3D Graphics V1")));
+}
+
+TEST_F(ConceptScreenTest, TheEnginesOfACareerAreToldApartByTheirPictures) {
+    constexpr int ENGINES = 15;
+    for (int number = 1; number <= ENGINES; ++number)
+        addEngine("Mk " + std::to_string(number), {});
+    openConcept();
+    tapAndWait("buttonEngine");
+    std::set<std::string> pictures;
+    for (SceneObject* row : listedRows(app, "pageEngine/rows"))
+        pictures.insert(row->find("icon").get<std::string>("source"));
+    app.screenshot("concept-engines-of-a-career");
+    EXPECT_THAT(pictures, testing::AllOf(testing::SizeIs(ENGINES), testing::Each(testing::Truly(Picture::exists))));
 }
 
 TEST_F(ConceptScreenTest, TheSpecialItemIsTickedOnlyWhileItIsChosen) {

@@ -1,5 +1,6 @@
-"""The emblems of topics and genres, and emoji on tiles for projects."""
+"""The emblems of topics, genres, engines and what else is modelled, and emoji on tiles for projects."""
 
+import functools
 import json
 import os
 from concurrent.futures import ProcessPoolExecutor
@@ -9,7 +10,20 @@ from drawing.output import ART, rasterise, save_png
 from drawing.portrait import portrait
 from drawing.svg import AMBER, BLUE, GREEN, PINK, PURPLE, RED, TEAL, WHITE, blend, document, rect, shade
 from icons import topics
+from icons.topics import studio
 
+ENGINES = 15
+SIGNS = (
+    "magazine_adverts",
+    "playable_demo",
+    "press_tour",
+    "worldwide_campaign",
+    "pointing_hand",
+    "top_score",
+    "pirate_mode",
+    "new_topics",
+    "strange_combos",
+)
 GENRES = ("action", "adventure", "rpg", "simulation", "strategy", "casual")
 
 PROJECTS = {
@@ -42,6 +56,8 @@ def build():
     catalogue = json.loads((ART.parent / "data/topics.json").read_text())["topics"]
     emblems = {f"topics/icon_topic_{topic['id'].lower()}": topics.model(topic["id"]) for topic in catalogue}
     emblems |= {f"genres/icon_genre_{genre}": getattr(topics.genres, genre) for genre in GENRES}
+    emblems |= {f"engines/icon_engine{number}": functools.partial(studio.engine, number) for number in range(ENGINES)}
+    emblems |= {f"signs/icon_{sign}": getattr(studio, sign) for sign in SIGNS}
     with ProcessPoolExecutor(len(os.sched_getaffinity(0))) as workers:
         list(workers.map(save_emblem, *zip(*emblems.items())))
     for project, design in PROJECTS.items():

@@ -34,9 +34,9 @@ std::string WidgetButtonPopularTrend::pictureOf(const TrendType& trend) const {
     if (trend.type == "genre")
         return services.gameConfig.GetGenreIcon(trend.genre);
     if (trend.type == "newTopics")
-        return "emoji:💡";
+        return "icon_new_topics";
     if (trend.type == "strangeCombos")
-        return "emoji:🧪";
+        return "icon_strange_combos";
     return {};
 }
 

@@ -1,4 +1,4 @@
-"""The emblems of topics and genres, as solids. A topic's is the function of its name, in the file of its theme."""
+"""The emblems, as solids. A topic's is the function of its name, in the file of its theme."""
 
 from icons.topics import creatures, genres, people, places, sport, things, vehicles
 

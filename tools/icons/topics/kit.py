@@ -11,7 +11,7 @@ WOOD, OAK, LEATHER = "#b5773f", "#7d5233", "#8a5a3b"
 STONE, SAND, BRICK = "#b9bccb", "#ecc98a", "#c2583f"
 TURF, LEAF, OLIVE = "#54b06a", "#3c8f5a", "#7d8c4e"
 GLASS, WATER, MIST = "#9ad6f2", "#3f9fe0", "#dbe6f5"
-SKIN = "#f0bd9c"
+SKIN, BONE = "#f0bd9c", "#f1e9d6"
 
 STAR = "M0 9L2.5 3H9L3.8 -1.2L5.8 -8L0 -4L-5.8 -8L-3.8 -1.2L-9 3H-2.5z"
 

@@ -5,7 +5,7 @@ import numpy as np
 from drawing.solids import ball, bend, box, hoop, lathe, limb, region, rod, slab
 from drawing.svg import BLUE, INK, RED, TEAL, WHITE, YELLOW
 from icons.topics.creatures import eyes
-from icons.topics.kit import BRASS, COPPER, GLASS, GOLD, IRON, IVORY, OAK, SKIN, SLATE, STEEL, WATER, WOOD
+from icons.topics.kit import BONE, BRASS, COPPER, GLASS, GOLD, IRON, IVORY, OAK, SKIN, SLATE, STEEL, WATER, WOOD
 from icons.topics.kit import STAR, smile
 
 
@@ -122,24 +122,27 @@ def pharaohs():
     return (hood + face + band + cobra + eye.twins() + nose + beard + chest).turn(z=18)
 
 
-def pirates():
-    bone, felt = "#f1e9d6", "#3a3550"
-    skull = (ball(bone, (24, 23, 21), z=52) + box(bone, 26, 22, 18, 0, 7, 24, radius=6)).melt(8)
+def skull():
+    head = (ball(BONE, (24, 23, 21), z=52) + box(BONE, 26, 22, 18, 0, 7, 24, radius=6)).melt(8)
     sockets = ball(INK, (7, 8, 7.5), 9.5, 20, 48)
     nose = region(lambda p: np.maximum(np.abs(p[0]) * 1.3 + np.abs(p[2] - 37) - 4.2, -p[1]))
     teeth = region(lambda p: np.abs(p[0] % 6 - 3) - 0.7).within(box(INK, 20, 40, 8, 0, 20, 22))
-    skull = skull.cut(sockets.twins()).paint(sockets.grow(0.3).twins(), INK).paint(nose, INK).paint(teeth, INK)
+    return head.cut(sockets.twins()).paint(sockets.grow(0.3).twins(), INK).paint(nose, INK).paint(teeth, INK)
+
+
+def pirates():
+    felt = "#3a3550"
     patch = ball(SLATE, (8.5, 3.5, 8.5), 10, 20.5, 48)
     patch += bend(SLATE, (20, 14, 54, 1.5), (10, 21, 52, 1.5), (-6, 22, 60, 1.5), (-18, 14, 66, 1.5))
     front = "M-46 62C-30 56 -14 60 0 60C14 60 30 56 46 62C38 72 32 94 0 96C-32 94 -38 72 -46 62z"
     trim = "M-48 60C-30 54 -14 58 0 58C14 58 30 54 48 60L46 65C30 60 14 63 0 63C-14 63 -30 60 -46 65z"
     hat = slab(felt, front, 8, 0, 17, radius=3) + slab(GOLD, trim, 10, 0, 17) + ball(felt, (25, 22, 20), 0, -2, 68)
     hat += slab(felt, "M-40 62H40C32 74 26 86 0 88C-26 86 -32 74 -40 62z", 8, 0, -18, radius=3)
-    bones = limb(bone, (-40, 0, 13, 4.6), (40, 0, -13, 4.6))
-    bones += ball(bone, 6, 40, 0, -17) + ball(bone, 6, 45, 0, -9) + ball(bone, 6, -40, 0, 17) + ball(bone, 6, -45, 0, 9)
+    bones = limb(BONE, (-40, 0, 13, 4.6), (40, 0, -13, 4.6))
+    bones += ball(BONE, 6, 40, 0, -17) + ball(BONE, 6, 45, 0, -9) + ball(BONE, 6, -40, 0, 17) + ball(BONE, 6, -45, 0, 9)
     bones += bones.turn(z=180).move(y=-4)
-    mark = ball(bone, (6, 3, 5.5), 0, 21, 80) + bones.scale(0.24).move(0, 21, 73)
-    return (skull + patch + hat + mark + bones.move(0, -6, 25)).turn(x=8).turn(z=18).move(z=14)
+    mark = ball(BONE, (6, 3, 5.5), 0, 21, 80) + bones.scale(0.24).move(0, 21, 73)
+    return (skull() + patch + hat + mark + bones.move(0, -6, 25)).turn(x=8).turn(z=18).move(z=14)
 
 
 def secret_agent():

@@ -37,7 +37,7 @@ InnerCard {
             width: 38
             height: 38
             rotation: 20
-            source: "emoji:👑"
+            source: "icon_top_score"
             scale: visible ? 1 : 0
 
             Behavior on scale { NumberAnimation { duration: Theme.leisurely; easing.type: Easing.OutBack; easing.overshoot: 4 } }

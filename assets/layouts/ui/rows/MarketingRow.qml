@@ -8,7 +8,7 @@ ListRow {
 
     // The id of the action, which chooses the picture.
     property string action
-    readonly property var pictures: ({ magazineAdverts: "emoji:📰", playableDemo: "emoji:💿", pressTour: "emoji:🎤", worldwideCampaign: "emoji:🌍" })
+    readonly property var pictures: ({ magazineAdverts: "icon_magazine_adverts", playableDemo: "icon_playable_demo", pressTour: "icon_press_tour", worldwideCampaign: "icon_worldwide_campaign" })
 
     implicitWidth: 480
     implicitHeight: 180

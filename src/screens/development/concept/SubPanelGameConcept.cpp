@@ -10,15 +10,14 @@
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
 #include "simulation/records/company/Company.h"
-#include "simulation/records/company/EngineType.h"
 #include "simulation/records/game/Game.h"
+#include "ui/rows/concept/EnginePicture.h"
 #include "ui/rows/concept/TopicPicture.h"
 
 namespace bwk {
 namespace {
 
 constexpr double WARNING_SECONDS = 2;
-constexpr char ENGINE_ICON[] = "icon_engine";
 
 /// Shows a choice on its button, or else the invitation to make one.
 template <class Choice>
@@ -79,7 +78,7 @@ void SubPanelGameConcept::showChoices(const Game& game) {
                    platform ? config.GetPlatformIcon(image) : "");
         buttonsPickPlatform[slot]->SetIsPlatformSelected(platform != nullptr);
     }
-    showChoice(buttonPickEngine, game.engine, "Pick Engine", game.engine ? ENGINE_ICON : "");
+    showChoice(buttonPickEngine, game.engine, "Pick Engine", game.engine ? pictureOf(*game.engine) : "");
 }
 
 void SubPanelGameConcept::showToggles(const Game& game) {

@@ -28,7 +28,7 @@ Item {
             borderWidth: Theme.selectedLine
             opacity: 1 - hint.beat
         }
-        Picture { x: -24; y: -4 + 14 * Math.sin(Math.PI * hint.beat); width: 68; height: 68; source: "emoji:👆" }
+        Picture { x: -24; y: -4 + 14 * Math.sin(Math.PI * hint.beat); width: 68; height: 68; source: "icon_pointing_hand" }
     }
     Box {
         anchors.horizontalCenter: parent.horizontalCenter

@@ -39,7 +39,7 @@ ListRow {
             radius: 18
             color: Theme.danger
 
-            Picture { anchors.centerIn: parent; width: 26; height: 26; source: "emoji:☠️" }
+            Picture { anchors.centerIn: parent; width: 26; height: 26; source: "icon_pirate_mode" }
         }
     }
     Column {

@@ -92,7 +92,7 @@ ScreenCard {
             objectName: "popupPirateMode"
             title: qsTr("Pirate Mode")
 
-            Picture { width: parent.width; height: 88; source: "emoji:☠️" }
+            Picture { width: parent.width; height: 88; source: "icon_topic_pirates" }
             Explanation {
                 text: qsTr("Pirates copy your games, and most of your sales go with them. You will have to research copy protection, and perhaps sell shares, just to stay afloat.")
             }

@@ -1,5 +1,0 @@
-import QtQuick
-
-PictureRow {
-    picture.source: "icon_engine"
-}
