@@ -260,6 +260,8 @@ TEST_F(SaveAndLoad, AnOlderSaveIsRepaired) {
         Tree& released = saved["gameLog"][0];
         released["currentSales"] = released["totalSales"] = 5'000;
         released["amountSold"] = 10.5;
+        released["initialSalesRank"] = -1;
+        released["topSalesRank"] = 12;
         released.erase("revenue");
         released.erase("so");
     });
@@ -276,6 +278,7 @@ TEST_F(SaveAndLoad, AnOlderSaveIsRepaired) {
     const Game& released = *company().gameLog.front();
     EXPECT_TRUE(released.soldOut);
     EXPECT_EQ(released.revenue, std::floor(10.5 * released.unitPrice));
+    EXPECT_EQ(released.initialSalesRank, 12);
 }
 
 TEST_F(SaveAndLoad, AFinishedGameIsReleasedWhateverTheMomentOfTheSave) {

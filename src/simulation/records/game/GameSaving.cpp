@@ -102,6 +102,9 @@ void Game::fillInWhatWasNotSaved(const SaveDataGame& data) {
     revenue = data.knownRevenue.value_or(std::floor(unitsSold * unitPrice));
     // A game that has earned its last cent leaves the market only a week later, and the player is told.
     soldOut = data.knownSoldOut.value_or(currentSalesCash != 0 && currentSalesCash >= totalSalesCash);
+    // An expansion pack that never entered the charts used to hold its MMO's position there for good.
+    if (initialSalesRank == Sales::NOT_IN_CHARTS)
+        initialSalesRank = topSalesRank;
 }
 
 } // namespace bwk
