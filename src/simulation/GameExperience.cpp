@@ -2,12 +2,8 @@
 
 #include "catalogue/missions/BaseMission.h"
 #include "catalogue/research/ResearchItem.h"
-#include "events/Notification.h"
-#include "events/TextTags.h"
-#include "events/tutorial/Tutorial.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/MersenneTwister.h"
-#include "foundation/StringExtensions.h"
 #include "simulation/General.h"
 #include "simulation/RulesServices.h"
 #include "simulation/records/company/Company.h"
@@ -48,11 +44,6 @@ constexpr double UNFOCUSED_SHARE = 0.3;
 constexpr double FOCUSED_SHARE = 0.7;
 constexpr double SHARE_WITHOUT_RESPONSIBILITY = 0.1;
 constexpr double FAIR_WORKLOAD_BONUS = 0.5;
-
-constexpr double SPECIAL_TRAINING_LEVEL = 5;
-constexpr double RAISE_SPREAD = 0.4;
-constexpr double RAISE_STEP = 1000;
-constexpr std::size_t NAMES_ON_FIRST_PAGE = 4;
 
 bool isWellManaged(const Game& game, const Company& company) {
     return game.isStaffResponsibilityEnabled() && std::ranges::none_of(company.staff, [&](const CharacterPtr& person) {
@@ -110,35 +101,10 @@ LevelProgressItem progressOf(Record record, double gain) {
     return item;
 }
 
-void postList(Company& company, const std::string& header, const std::string& introduction,
-              const std::vector<std::string>& lines, NotificationIconType icon) {
-    if (lines.empty())
-        return;
-    std::string text = introduction + "\n";
-    for (std::size_t index = 0; index < lines.size(); ++index)
-        text += (index == NAMES_ON_FIRST_PAGE ? "{n}" : "\n") + lines[index];
-
-    const auto message = std::make_shared<Notification>(header, text);
-    message->iconType = icon;
-    company.notifications.push_back(message);
-}
-
-/// The founder's name is the player's own choice, and must not pass for a page break.
-std::string nameInMessage(const CharacterPtr& person) {
-    return TextTags::plainName(person->NameLocalized());
-}
-
-std::string describeRaise(const SalaryAdjustmentData& raise) {
-    const double salary = raise.staff->salary;
-    return format("{0}{1}{2} + {3} = {4}", nameInMessage(raise.staff), StringExtensions::GetLocalizedColon(),
-                  ToShortNumberString(salary - raise.value), ToShortNumberString(raise.value),
-                  ToShortNumberString(salary));
-}
-
 } // namespace
 
 GameExperience::GameExperience(RulesServices& services, const Game& game)
-    : xpBonusModifiers(bonusesOf(game, services.company())), services(services) {
+    : xpBonusModifiers(bonusesOf(game, services.company())), services(services), promotions(services) {
     const double size = services.general.GetGameSizeDurationFactor(game.gameSize);
     const double factor = (1 + sum(xpBonusModifiers, &BonusType::bonus)) * (size > 1 ? size * BIG_GAME_DISCOUNT : size);
     CalculateFeatureProgress(game, factor);
@@ -195,7 +161,7 @@ void GameExperience::CalculateStaffProgress(const Game& game, double factor) {
         LevelProgressItem item = progressFrom(person->Experience(), gain);
         item.originalItem = person;
         item.name = person->NameLocalized();
-        item.apply = [this, person, gain] { creditStaff(person, gain); };
+        item.apply = [this, person, gain] { promotions.giveExperience(person, gain); };
         staffItems.push_back(std::move(item));
     }
 }
@@ -203,35 +169,6 @@ void GameExperience::CalculateStaffProgress(const Game& game, double factor) {
 void GameExperience::credit() {
     for (const LevelProgressItem& item : concat(featureItems, staffItems))
         item.apply();
-}
-
-void GameExperience::creditStaff(const CharacterPtr& person, double gain) {
-    const double oldLevel = LevelCalculator::getLevel(person->Experience());
-    person->experience = person->Experience() + gain;
-    const double level = LevelCalculator::getLevel(person->experience);
-    if (level == oldLevel)
-        return;
-
-    person->qualityFactor = level / Character::LEVELS_PER_QUALITY;
-    if (!person->IsBoss()) {
-        const double least = (level - oldLevel) * Character::BASE_SALARY_PER_LEVEL;
-        const double asked = least + least * RAISE_SPREAD * services.company().getRandom();
-        const double raise = std::floor(asked / RAISE_STEP) * RAISE_STEP;
-        person->salary += raise;
-        salaryAdjustmentsLog.push_back({person, raise});
-    }
-    if (level == SPECIAL_TRAINING_LEVEL) {
-        services.tutorial.staffReachedLvl5();
-        newTrainingAvailable.push_back(person);
-    }
-}
-
-void GameExperience::announcePromotions() const {
-    postList(services.company(), localize("Salary increase"),
-             localize("Due to increase in experience the following staff have earned a raise:"),
-             map(salaryAdjustmentsLog, describeRaise), NotificationIconType::MoneyRelated);
-    postList(services.company(), localize("Special training"), localize("Special training available for:"),
-             map(newTrainingAvailable, nameInMessage), NotificationIconType::Training);
 }
 
 } // namespace bwk

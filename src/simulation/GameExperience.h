@@ -3,19 +3,13 @@
 #include "events/actions/BonusType.h"
 #include "simulation/records/LevelCalculator.h"
 #include "simulation/records/RecordsFwd.h"
+#include "simulation/staff/Promotions.h"
 
 #include <vector>
 
 namespace bwk {
 
 class MersenneTwister;
-
-/// A raise that comes with a new level.
-struct SalaryAdjustmentData {
-    CharacterPtr staff;
-    /// Per month.
-    double value = 0;
-};
 
 /// What the making of a game has taught the studio. The same game always gives the same gains, and nothing changes
 /// until they are credited.
@@ -34,17 +28,15 @@ public:
     /// Grants the gains, and the raises of those who reach a new level.
     void credit();
     /// Tells the player of the raises and the new trainings that crediting has brought.
-    void announcePromotions() const;
+    void announcePromotions() const { promotions.announce(); }
 
 private:
     void CalculateFeatureProgress(const Game& game, double factor);
     void addCopyProtection(const Game& game, double factor, MersenneTwister& random);
     void CalculateStaffProgress(const Game& game, double factor);
-    void creditStaff(const CharacterPtr& person, double gain);
 
     RulesServices& services;
-    std::vector<SalaryAdjustmentData> salaryAdjustmentsLog;
-    std::vector<CharacterPtr> newTrainingAvailable;
+    Promotions promotions;
 };
 
 } // namespace bwk

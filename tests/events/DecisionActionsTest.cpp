@@ -128,6 +128,23 @@ TEST_F(DecisionActions, ExperienceEarnedBeforeTheAnswerIsKept) {
     EXPECT_EQ(studio.boss().experience, 1500);
 }
 
+TEST_F(DecisionActions, ExperienceThatReachesALevelBringsBetterWorkAndARaise) {
+    const CharacterPtr employee = company.CharacterToAdvance = studio.hire();
+    const double salary = employee->salary;
+    employee->experience = 2300;
+    employee->qualityFactor = 0.8;
+    grant(gain(EAbility::RandomCharacterXp, 99));
+    EXPECT_EQ(employee->qualityFactor, 0.8);
+
+    company.CharacterToAdvance = employee;
+    grant(gain(EAbility::RandomCharacterXp, 1));
+    EXPECT_EQ(employee->qualityFactor, 1);
+    EXPECT_GE(employee->salary, salary + 10'000);
+    ASSERT_GE(company.notifications.size(), 2U);
+    EXPECT_EQ(company.notifications.at(company.notifications.size() - 2)->header, "Salary increase");
+    EXPECT_EQ(company.notifications.back()->header, "Special training");
+}
+
 TEST_F(DecisionActions, AnAudienceGainChangesThisGameOnly) {
     const TopicPtr shared = game->topic;
     const double before = shared->audienceWeightings.value()[2];

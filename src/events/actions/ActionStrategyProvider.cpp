@@ -10,6 +10,7 @@
 #include "simulation/records/company/Company.h"
 #include "simulation/records/game/Game.h"
 #include "simulation/records/people/Character.h"
+#include "simulation/staff/Promotions.h"
 
 #include <cmath>
 
@@ -176,8 +177,11 @@ void SliderImpactAction(RulesServices& services, const GainTerms& gain) {
 
 OptionAction ExperienceAction(RulesServices& services, const GainTerms& gain, std::weak_ptr<Character> learner) {
     return {[&services, gain, learner] {
-        if (const auto person = learner.lock(); person && gain.applicationMethod != EApplication::None)
-            person->experience = applied(gain, person->Experience());
+        if (const auto person = learner.lock(); person && gain.applicationMethod != EApplication::None) {
+            Promotions promotions(services);
+            promotions.giveExperience(person, applied(gain, person->Experience()) - person->Experience());
+            promotions.announce();
+        }
         services.company().CharacterToAdvance.reset();
     }};
 }
