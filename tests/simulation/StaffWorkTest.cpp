@@ -172,6 +172,10 @@ TEST_F(StaffWorkTest, ABoostBurnsDownAndRecharges) {
 
     game.advanceWeeks(23);
     EXPECT_EQ(boss.boostLevel, 1);
+
+    boss.adjustBoostRechargeProgress(1);
+    game.advanceWeeks(0.1);
+    EXPECT_EQ(boss.boostLevel, 2);
 }
 
 TEST_F(StaffWorkTest, QualityBeyondOneCountsHalf) {

@@ -109,7 +109,7 @@ void Character::updateBoost(double delta) {
             boostLevel = 0;
             onFire = false;
         }
-    } else if (boostLevel && *boostLevel < maxBoostLevel && boostRechargeProgress < 1) {
+    } else if (boostLevel && *boostLevel < maxBoostLevel) {
         boostRechargeProgress += delta / BOOST_RECHARGE_DURATION * (isIdle() ? 0.5 : 1);
         if (boostRechargeProgress >= 1) {
             ++*boostLevel;
