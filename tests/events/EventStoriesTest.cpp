@@ -115,12 +115,28 @@ TEST_F(EventStories, FiringAnEmployeeEndsTheirResearch) {
     EXPECT_EQ(studio.manager.currentResearches.size(), 1u);
 }
 
-TEST_F(EventStories, AStolenTopicThatWasResearchedMeanwhileIsNotLearntTwice) {
-    const auto offer = studio.raise(INDUSTRIAL_SPY_TOPIC);
-    company.topics.push_back(studio.services.topics.findById(flags.industrialSpyTopicRef));
-    const auto known = company.topics;
-    studio.answer(offer, 0);
-    EXPECT_EQ(company.topics, known);
+TEST_F(EventStories, ATopicThatTheCompanyTurnsToWhileItIsOnOfferIsNotLearntTwice) {
+    const TopicList& topics = studio.services.topics.topics;
+    for (const bool isStillRunning : {true, false}) {
+        const auto offer = studio.raise(INDUSTRIAL_SPY_TOPIC);
+        const TopicPtr offered = studio.services.topics.findById(flags.industrialSpyTopicRef);
+        studio.manager.uiSettings.selectedChar = studio.boss().id;
+        studio.manager.researchTopic(*offered);
+        if (!isStillRunning)
+            studio.manager.finishResearch(studio.boss());
+        const std::size_t known = company.topics.size();
+        studio.answer(offer, 0);
+        EXPECT_EQ(company.topics.size(), known + 1);
+        if (isStillRunning)
+            studio.manager.finishResearch(studio.boss());
+        EXPECT_EQ(std::ranges::count(company.topics, offered), 1);
+    }
+
+    // What is being researched is not offered either.
+    company.topics = BWKExtensions::skip(topics, 2);
+    studio.manager.researchTopic(*topics.at(0));
+    studio.raise(INDUSTRIAL_SPY_TOPIC);
+    EXPECT_EQ(flags.industrialSpyTopicRef, topics.at(1)->id);
 }
 
 TEST_F(EventStories, InterviewsAnsweredAfterTheGameIsOutHaveNothingToHype) {

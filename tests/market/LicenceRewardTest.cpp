@@ -56,6 +56,11 @@ TEST_F(LicenceRewardTest, AnEnginePartIsGivenOnceAndNoLongerOfferedForResearch) 
     EXPECT_THAT(messagesOfReward().at(0)->text, testing::HasSubstr("300 fans"));
     EXPECT_EQ(std::ranges::count(company.engineParts, part), 1);
 
+    // Someone may be just about to find it out.
+    company.researchCompleted.clear();
+    headless.manager.currentResearches = {std::make_shared<ResearchItem>(*part)};
+    EXPECT_THAT(messagesOfReward().at(0)->text, testing::HasSubstr("300 fans"));
+
     licence.reward.alreadyUnlockedTypeOfReward = ERewardType::EnginePart;
     EXPECT_TRUE(messagesOfReward().empty());
 }

@@ -1,5 +1,7 @@
 // Scammers, spies and thieves.
 
+#include "catalogue/FindById.h"
+#include "catalogue/research/ResearchItem.h"
 #include "catalogue/topics/Topics.h"
 #include "events/DecisionNotifications.h"
 #include "events/themes/Theme.h"
@@ -87,24 +89,25 @@ void payAgency(EventContext& context, double price, const std::string& postscrip
     ++context.flags.evil;
 }
 
-bool knowsTopic(const Company& company, const TopicType& topic) {
-    return std::ranges::any_of(company.topics, [&](const TopicPtr& known) { return known->id == topic.id; });
-}
-
-TopicList unknownTopics(EventContext& context) {
-    return BWKExtensions::filter(context.services.topics.topics,
-                                 [&](const TopicPtr& topic) { return !knowsTopic(context.company, *topic); });
+/// The topics that the company neither knows nor is researching.
+TopicList unexploredTopics(EventContext& context) {
+    const auto underResearch =
+        BWKExtensions::map(context.services.gameManager.currentResearches, &ResearchItem::topicId);
+    return BWKExtensions::filter(context.services.topics.topics, [&](const TopicPtr& topic) {
+        return !findById(context.company.topics, topic->id) && !BWKExtensions::contains(underResearch, topic->id);
+    });
 }
 
 bool couldBuyResearch(EventContext& context) {
     const Company& company = context.company;
     return company.cash() > 0 && company.isLaterOrEqualThan(4, 1, 1) && company.researchEnabled &&
-           unknownTopics(context).size() > 3 && context.flags.industrialSpyTopic.value_or(0) < SPY_OFFERS_OF_EACH_KIND;
+           unexploredTopics(context).size() > 3 &&
+           context.flags.industrialSpyTopic.value_or(0) < SPY_OFFERS_OF_EACH_KIND;
 }
 
 NotificationPtr offerStolenResearch(EventContext& context) {
     auto& flags = context.flags;
-    flags.industrialSpyTopicRef = BWKExtensions::pickRandom(unknownTopics(context), context.company)->id;
+    flags.industrialSpyTopicRef = BWKExtensions::pickRandom(unexploredTopics(context), context.company)->id;
     flags.industrialSpyTopic = flags.industrialSpyTopic.value_or(0) + 1;
     flags.industrialSpyTopicAmount = std::floor(5 + context.drawUpTo(60)) * 1000;
     return encryptedOffer(EventIds::INDUSTRIAL_SPY_TOPIC, SCRAMBLED_RESEARCH_OFFER,
@@ -120,12 +123,14 @@ void answerStolenResearch(EventContext& context, const Answer& answer) {
         ++context.flags.good;
         return;
     }
-    const TopicPtr topic = context.services.topics.findById(context.flags.industrialSpyTopicRef);
+    // The company may have turned to the topic itself while the offer waited. Then the agency has another.
+    const TopicList topics = unexploredTopics(context);
+    TopicPtr topic = findById(topics, context.flags.industrialSpyTopicRef);
+    if (!topic)
+        topic = BWKExtensions::pickRandom(topics, context.company);
     if (!topic)
         return;
-    // The topic may have been researched honestly while the offer waited.
-    if (!knowsTopic(context.company, *topic))
-        context.company.topics.push_back(topic);
+    context.company.topics.push_back(topic);
     payAgency(context, context.flags.industrialSpyTopicAmount,
               "\n\n" + say("You have successfully researched {0}.", topic->NameLocalized()));
 }

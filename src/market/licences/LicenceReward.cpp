@@ -1,5 +1,6 @@
 #include "market/licences/LicenceReward.h"
 
+#include "catalogue/FindById.h"
 #include "catalogue/research/ResearchItem.h"
 #include "events/Notification.h"
 #include "foundation/BWKExtensions.h"
@@ -61,7 +62,7 @@ NotificationPtr giveEnginePart(RulesServices& services, const MovieLicenceData& 
     const ResearchItemPtr part = promisedEnginePart(services, licence);
     if (!part)
         return nullptr;
-    if (contains(company.researchCompleted, part))
+    if (contains(company.researchCompleted, part) || findById(services.gameManager.currentResearches, part->id))
         return giveAmount(licence.reward.alreadyUnlockedTypeOfReward, licence.reward.alreadyUnlockedAmount);
 
     company.researchCompleted.push_back(part);
