@@ -107,12 +107,35 @@ TEST_F(EventStories, TheContestLeavesOutWhoeverHasBecomeBusyAndEndsWithOneWinner
     EXPECT_EQ(studio.ui.timesShown("The winner is"), 1);
 }
 
-TEST_F(EventStories, FiringAnEmployeeEndsTheirResearch) {
+TEST_F(EventStories, FiringTheLastContestantEndsTheContest) {
     studio.growTo(2, 1);
     studio.play(CODING_CONTEST, 0);
+    studio.pass(1);
+    studio.manager.finishResearch(studio.boss());
+    EXPECT_EQ(studio.manager.currentResearches.size(), 1u);
     studio.answer(event(FIRE_EMPLOYEE).getNotification(company, &studio.employee()), 0);
     EXPECT_EQ(company.staff.size(), 1u);
-    EXPECT_EQ(studio.manager.currentResearches.size(), 1u);
+    EXPECT_TRUE(studio.manager.currentResearches.empty());
+    studio.readEverything();
+    EXPECT_EQ(studio.ui.timesShown("The winner is " + studio.boss().name), 1);
+}
+
+TEST_F(EventStories, ARefusedContestDisappointsWhoeverProposedIt) {
+    studio.growTo(2, 4);
+    const auto proposal = studio.raise(CODING_CONTEST);
+    studio.addRelease();
+    // Others speak up while the proposal waits.
+    for (int message = 0; message < 5; ++message) {
+        studio.raise(PIRACY);
+        studio.raise(FAN_GAME);
+        studio.raise(UNLOCK_RND_LAB);
+    }
+    for (const auto& person : company.staff)
+        person->efficiency = 1;
+    studio.answer(proposal, 1);
+    for (const auto& person : company.staff)
+        EXPECT_EQ(person->efficiency < 1, person->NameLocalized() == proposal->header) << person->name;
+    EXPECT_EQ(studio.ui.timesShown(proposal->header + "\nOkay, maybe another time..."), 1);
 }
 
 TEST_F(EventStories, ATopicThatTheCompanyTurnsToWhileItIsOnOfferIsNotLearntTwice) {

@@ -32,10 +32,6 @@ std::string EventContext::founderName() const {
     return TextTags::plainName(founder().name);
 }
 
-std::string EventContext::selectedStaffName() const {
-    return TextTags::plainName(General::GetTranslatedName(flags.selectedStaffName));
-}
-
 std::string EventContext::getCompanyNameForMediaStory() {
     constexpr double TYPO_CHANCE = 0.3;
     return draw() > TYPO_CHANCE ? companyName() : DecisionNotifications::misspell(companyName());

@@ -30,8 +30,6 @@ public:
     Character& founder() const { return *company.staff.front(); }
     std::string companyName() const;
     std::string founderName() const;
-    /// The employee who raised the matter that is being answered.
-    std::string selectedStaffName() const;
     /// The name as the press prints it, which is now and then misspelt. Costs a draw.
     std::string getCompanyNameForMediaStory();
     /// The save slot that holds the company as it moved into its present office.

@@ -7,7 +7,7 @@ namespace {
 
 void acknowledge(EventContext& context, const Answer& answer) {
     if (!answer.isAutoDismiss)
-        context.reply(compose({.header = context.selectedStaffName(), .text = say("Right away!")}));
+        context.reply(compose({.header = answer.notification->header, .text = say("Right away!")}));
 }
 
 // Illegal copies.
@@ -20,7 +20,6 @@ bool areCopiesAbout(EventContext& context) {
 NotificationPtr reportPirates(EventContext& context) {
     const Character& reporter = context.randomEmployee();
     context.flags.piracy1 = context.lastGame()->title;
-    context.flags.selectedStaffName = reporter.name;
     return compose({.header = nameOf(reporter),
                     .text = say("Boss, quite a few people are playing illegal copies of {0}. I have identified some "
                                 "of them, because they wrote to us for technical support.\nWe could sue them to "
@@ -94,7 +93,6 @@ NotificationPtr reportFanGame(EventContext& context) {
     context.flags.infringment = true;
     const Character& reporter = context.randomEmployee();
     const GamePtr game = BWKExtensions::pickRandom(gamesWorthImitating(context), context.company);
-    context.flags.selectedStaffName = reporter.name;
     context.flags.infringmentGameName = game->title;
     return compose({.header = nameOf(reporter),
                     .text = say("Boss, some very dedicated fans of {0} have made a game of their own, using rather a "

@@ -109,7 +109,7 @@ void startContest(EventContext& context) {
 void answerContest(EventContext& context, const Answer& answer) {
     const auto proposerSays = [&](std::string_view text, std::string button) {
         if (!answer.isAutoDismiss)
-            context.reply(compose({.header = context.selectedStaffName(),
+            context.reply(compose({.header = answer.notification->header,
                                    .text = say(text),
                                    .buttons = {std::move(button)},
                                    .icon = Icon::Training}));
@@ -317,6 +317,9 @@ void announceCodingContestResult(EventContext& context) {
     // The prize goes to the most thorough entry, which is the last to be handed in.
     const CharacterPtr winner =
         std::ranges::max(staff, {}, [](const CharacterPtr& person) { return person->flags.codingContestDone; });
+    // Everyone who took part may have been dismissed.
+    if (winner->flags.codingContestDone == 0)
+        return;
     context.services.gameManager.ScheduleCompanyNotification(compose(
         {.header = say("Coding Contest"),
          .text = say("Thank you for agreeing to the coding contest. It was a big success, and most of us are on "

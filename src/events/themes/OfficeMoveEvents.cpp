@@ -211,7 +211,6 @@ NotificationPtr proposeLab(EventContext& context) {
     constexpr char NOBODY[] = "-no staff found-";
     context.flags.*lab.lastAsked = context.now();
     const Character* specialist = findSpecialist(context, lab);
-    context.flags.selectedStaffName = specialist ? specialist->name : NOBODY;
     return proposal({.header = specialist ? nameOf(*specialist) : NOBODY,
                      .text = say(lab.question),
                      .source = lab.eventId,

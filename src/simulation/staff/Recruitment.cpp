@@ -1,6 +1,9 @@
 #include "simulation/staff/Recruitment.h"
 
 #include "catalogue/research/Research.h"
+#include "catalogue/research/ResearchItem.h"
+#include "catalogue/research/Training.h"
+#include "events/DecisionNotifications.h"
 #include "events/Notification.h"
 #include "events/tutorial/Tutorial.h"
 #include "foundation/BWKExtensions.h"
@@ -155,8 +158,12 @@ void Recruitment::fire(RulesServices& services, const std::string& staffId) {
     const CharacterPtr employee = services.company().getStaffById(staffId);
     if (!employee)
         return;
-    std::erase(services.gameManager.currentResearches, employee->currentResearch);
+    const ResearchItemPtr work = employee->currentResearch;
+    std::erase(services.gameManager.currentResearches, work);
     employee->fire();
+    // The others may have been waiting for this entry.
+    if (work && work->id == services.training.codingContest->id)
+        services.decisionNotifications.codingContestParticipationFinished();
     services.hooks.fire(BWK::Gameplay::STAFF_FIRED);
 }
 
