@@ -162,6 +162,18 @@ TEST_F(EventStories, ATopicThatTheCompanyTurnsToWhileItIsOnOfferIsNotLearntTwice
     EXPECT_EQ(flags.industrialSpyTopicRef, topics.at(1)->id);
 }
 
+TEST_F(EventStories, NobodyPaysOrSuffersForAnAirConditionerThatTheMoveHasMadeNeedless) {
+    studio.growTo(3, 3);
+    for (const int option : {0, 1}) {
+        const auto request = studio.raise(option == 0 ? AIR_CON_REQUEST : AIR_CON_PLEA);
+        company.currentLevel = 4;
+        studio.boss().efficiency = 1;
+        studio.answer(request, option);
+        EXPECT_EQ(company.cash(), Studio::CASH);
+        EXPECT_EQ(studio.boss().efficiency, 1);
+    }
+}
+
 TEST_F(EventStories, InterviewsAnsweredAfterTheGameIsOutHaveNothingToHype) {
     studio.addRelease();
     for (const char* id : {LOCAL_NEWS_PAPER, FIRST_MATURE_GAME, GAME_INTERVIEW}) {

@@ -128,10 +128,13 @@ void answerContest(EventContext& context, const Answer& answer) {
 
 // The air conditioner: a request, a plea and a mutiny.
 
+bool isOfficeStuffy(EventContext& context) {
+    const int level = context.company.currentLevel;
+    return level == OfficeLevel::OFFICE || level == OfficeLevel::RENOVATED_OFFICE;
+}
+
 bool isSweltering(EventContext& context) {
-    const Company& company = context.company;
-    return (company.currentLevel == OfficeLevel::OFFICE || company.currentLevel == OfficeLevel::RENOVATED_OFFICE) &&
-           company.staff.size() >= 4 && company.cash() >= 200'000;
+    return isOfficeStuffy(context) && context.company.staff.size() >= 4 && context.company.cash() >= 200'000;
 }
 
 bool hasRunOutOfPatience(EventContext& context, std::optional<double> lastPatientWeek) {
@@ -154,15 +157,19 @@ void installAirCon(EventContext& context) {
     context.services.office.installAirCon();
 }
 
-void buyAirCon(EventContext& context, double price) {
-    context.company.adjustCash(-price, say("air conditioner"));
-    installAirCon(context);
-}
-
-/// Returns the week after which the staff bring the matter up again.
-double letStaffSweat(EventContext& context, double efficiencyLost) {
-    context.adjustEfficiency(Who::Everyone, -efficiencyLost);
-    return context.company.currentWeek + 15 + context.drawUpTo(15);
+/// A refusal costs efficiency, and notes the week after which the staff bring the matter up again.
+void answerAirCon(EventContext& context, const Answer& answer, double price, double efficiencyLost,
+                  std::optional<double>& lastPatientWeek) {
+    // The headquarters are cool, so a request that comes along unanswered has no object.
+    if (!isOfficeStuffy(context))
+        return;
+    if (answer.accepted()) {
+        context.company.adjustCash(-price, say("air conditioner"));
+        installAirCon(context);
+    } else {
+        context.adjustEfficiency(Who::Everyone, -efficiencyLost);
+        lastPatientWeek = context.company.currentWeek + 15 + context.drawUpTo(15);
+    }
 }
 
 bool isAirConRequestDue(EventContext& context) {
@@ -179,10 +186,7 @@ NotificationPtr requestAirCon(EventContext& context) {
 }
 
 void answerAirConRequest(EventContext& context, const Answer& answer) {
-    if (answer.accepted())
-        buyAirCon(context, AIR_CON_COST);
-    else
-        context.flags.airCon1Declined = letStaffSweat(context, 0.3);
+    answerAirCon(context, answer, AIR_CON_COST, 0.3, context.flags.airCon1Declined);
 }
 
 bool isAirConPleaDue(EventContext& context) {
@@ -199,10 +203,7 @@ NotificationPtr pleadForAirCon(EventContext& context) {
 }
 
 void answerAirConPlea(EventContext& context, const Answer& answer) {
-    if (answer.accepted())
-        buyAirCon(context, LATE_AIR_CON_COST);
-    else
-        context.flags.airCon2Declined = letStaffSweat(context, 0.4);
+    answerAirCon(context, answer, LATE_AIR_CON_COST, 0.4, context.flags.airCon2Declined);
 }
 
 bool isAirConMutinyDue(EventContext& context) {
