@@ -179,14 +179,15 @@ void noteNovelties(Game& game, const Company& company) {
     if (game.engine)
         game.flags.isNewBetterEngine = isFirstWhere(
             [&](const Game& other) { return other.engine && other.engine->techLevel >= game.engine->techLevel; });
+    // A licensed show is a new record in every game.
+    const auto sharesTopic = [&](const Game& other) { return other.topic && other.topic->id == game.topic->id; };
     if (isFirstWhere([&](const Game& other) {
-            return other.genre == game.genre && other.secondGenre == game.secondGenre && other.topic == game.topic;
+            return other.genre == game.genre && other.secondGenre == game.secondGenre && sharesTopic(other);
         })) {
         game.researchFactor = Research::FACTOR_FOR_NEW_COMBINATIONS;
         game.flags.isNewCombination = true;
     }
-    game.flags.isNewTopic =
-        isFirstWhere([&](const Game& other) { return other.topic && other.topic->id == game.topic->id; });
+    game.flags.isNewTopic = isFirstWhere(sharesTopic);
     if (const GamePtr predecessor = company.getGameById(game.sequelTo))
         compareEngines(game, *predecessor);
 }

@@ -1,3 +1,4 @@
+#include "catalogue/genres/GameGenre.h"
 #include "catalogue/missions/Missions.h"
 #include "catalogue/platforms/Platforms.h"
 #include "catalogue/research/Research.h"
@@ -90,6 +91,16 @@ TEST(Development, EveryLicensedShowCanBeMadeIntoAGame) {
         EXPECT_EQ(made->state, GameState::released) << licence->id;
         EXPECT_EQ(made->FocusPreferences.size(), 2U) << licence->id;
     }
+}
+
+TEST(Development, ASecondGameOfAShowIsNoNewCombination) {
+    HeadlessGame game;
+    game.company().setCash(1e9);
+    const GameConcept plan{.licence = game.services.licences.find("gimbrel"),
+                           .genre = &game.services.gameGenre.Adventure};
+    game.manager.AppendUnlockedMovieLicense(plan.licence);
+    EXPECT_TRUE(game.developGame(plan)->flags.isNewCombination);
+    EXPECT_FALSE(game.developGame(plan)->flags.isNewCombination);
 }
 
 TEST(Development, TheThirdReleaseBringsContractWork) {
