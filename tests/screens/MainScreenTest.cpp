@@ -2,6 +2,7 @@
 #include "catalogue/missions/Missions.h"
 #include "catalogue/research/Research.h"
 #include "catalogue/research/Training.h"
+#include "catalogue/topics/TopicType.h"
 #include "config/GameConfig.h"
 #include "engine/canvas/RemoteControl.h"
 #include "platform/achievements/Achievements.h"
@@ -306,6 +307,8 @@ TEST_F(MainScreenTest, AnExpansionPackIsBoundToItsGameAndLeavingThePickStartsNot
     world->flags.mmo = true;
     world->soldOut = false;
     world->releaseWeek = 100;
+    world->topic = std::make_shared<TopicType>(*world->topic);
+    world->topic->Restrictions = TopicPreference{.allowOnlyOneGenre = true};
 
     ASSERT_TRUE(Player::giveCommand(app, "icon_expansion_pack"));
     app.pressBack();
@@ -319,8 +322,8 @@ TEST_F(MainScreenTest, AnExpansionPackIsBoundToItsGameAndLeavingThePickStartsNot
     const Game& pack = *company.currentGame;
     EXPECT_EQ(pack.sequelTo, world->id);
     EXPECT_EQ(pack.platforms, world->platforms);
-    EXPECT_TRUE(pack.flags.mmo && pack.flags.lockedSettings.value().topic &&
-                pack.flags.lockedSettings.value().platform);
+    const LockedSettingsType& locked = pack.flags.lockedSettings.value();
+    EXPECT_TRUE(pack.flags.mmo && locked.topic && locked.platform && locked.secondGenre);
 }
 
 TEST_F(MainScreenTest, AGameIsPickedForAReportAndThenForASequel) {

@@ -10,6 +10,7 @@
 #include "market/streamers/StreamersController.h"
 #include "screens/menus/notifications/PanelNotifications.h"
 #include "shell/GameController.h"
+#include "simulation/ConceptRules.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
 #include "simulation/records/company/Company.h"
@@ -40,12 +41,12 @@ void inheritConcept(Game& game, const Game& base) {
     game.LicenseId = base.LicenseId;
 }
 
-/// An expansion pack must fit the MMO that it expands.
-void lockAsExpansionPack(Game& game, const Game& base) {
-    LockedSettingsType locked = game.flags.lockedSettings.value_or(LockedSettingsType{});
+/// An expansion pack must fit the MMO that it expands, and the show that this may be based on.
+void lockAsExpansionPack(Game& game, const Game& base, const RulesServices& services) {
+    ConceptRules::applyTopicRestrictions(game, services);
+    LockedSettingsType& locked = game.flags.lockedSettings.value();
     locked.topic = locked.genre = locked.platform = locked.targetAudience = locked.mmo = true;
     locked.secondGenre = locked.secondGenre || game.secondGenre;
-    game.flags.lockedSettings = locked;
     game.flags.mmo = true;
     game.platforms = base.platforms;
 }
@@ -173,7 +174,7 @@ void Commands::startFollowUp() const {
     MovieLicenseService& licences = services.movieLicenseService;
     licences.SetActiveLicense(base->LicenseId.empty() ? nullptr : licences.HasTopicId(base->LicenseId));
     if (manager.flags.createPack)
-        lockAsExpansionPack(game, *base);
+        lockAsExpansionPack(game, *base, services);
 }
 
 void Commands::openStreamers() const {
