@@ -74,14 +74,14 @@ TEST_F(Trainings, NobodyIsBothKindsOfSpecialist) {
     EXPECT_FALSE(isListed("techSpecialist", boss));
 }
 
-TEST_F(Trainings, AnExpertNeedsMoreThanTheStatedSkillsAndHasOneField) {
+TEST_F(Trainings, AnExpertNeedsTheStatedSkillsAndHasOneField) {
     const std::string id = "specialization_Engine";
     EXPECT_EQ(training.findById(id)->NameLocalized(), "Engine Specialist (Design\u00a090,\u00a0Technology\u00a0810)");
     EXPECT_FALSE(isListed(id, boss));
     boss.experience = LevelCalculator::getXpForIntLevel(7);
-    boss.technologyFactor = 1.62;
+    boss.technologyFactor = 1.619;
     EXPECT_TRUE(isListed(id, boss) && !isUsable(id, boss));
-    boss.technologyFactor = 1.622;
+    boss.technologyFactor = 1.62;
     EXPECT_TRUE(isUsable(id, boss));
 
     training.findById(id)->completeTraining(boss);

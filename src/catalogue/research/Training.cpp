@@ -61,8 +61,7 @@ ResearchItemPtr makeSpecialization(const BaseMission& area, IOfficeView& office)
         return staff.getLevel() >= EXPERT_LEVEL && StringExtensions::IsNullOrWhiteSpace(staff.flags.expert);
     };
     training->canUseTraining = [design, technology](const Character& staff, const Company&) {
-        return design < staff.designFactor * Character::SKILL_POINTS_PER_FACTOR &&
-               technology < staff.technologyFactor * Character::SKILL_POINTS_PER_FACTOR;
+        return staff.getDesignSkillPoints() >= design && staff.getTechnologySkillPoints() >= technology;
     };
     training->completeTraining = [&office, areaId = area.id](Character& staff) {
         staff.flags.expert = areaId;

@@ -16,8 +16,7 @@ void SelectionItemTraining::OnSetContent(const ResearchItemPtr& item, const std:
     showOffer(*item, item->getResearchCost(), item->getPointsCost());
     imageIcon.setSource(services.gameConfig.GetSVGForTrainingCategory(Training::GetCategory(*item)));
     showHints();
-    const Shortfall lacks = shortfall();
-    SetIsInteractable(!lacks.design && !lacks.technology);
+    SetIsInteractable(!shortfall().isRefused);
 }
 
 bool SelectionItemTraining::IsSelectable() {
