@@ -70,6 +70,16 @@ TEST_F(EventDialogs, AnInterviewRunsFromTheEnquiryToTheThanksWithTheClockStopped
     Player::answerDialog(app);
 }
 
+TEST_F(EventDialogs, TheReplyToAPaidChoiceStandsUnderTheCashThatIsLeft) {
+    company.setCash(90'000);
+    open(EventIds::SECURITY_UPGRADE);
+    Player::answerDialog(app);
+    expectAnotherPage();
+    EXPECT_EQ(app.textOf("textCash"), "40K");
+    app.screenshot("reply-to-a-paid-choice");
+    Player::answerDialog(app);
+}
+
 TEST_F(EventDialogs, AFilmFeeIsPaidAsItsReceiptCloses) {
     game->id = "hit";
     game->score = 9;

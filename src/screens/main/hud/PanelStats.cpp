@@ -44,6 +44,9 @@ void PanelStats::followScreen() {
     // Many a question costs money, so the cash stays in view while one is asked.
     const bool isDialogOpen = panelNotifications->IsNotificationVisible();
     object().setDrawOrder(static_cast<int>(isDialogOpen ? PanelLayer::Tutorial : PanelLayer::StatusBar));
+    // An answer is paid for while the clock, and with it the regular updates, stands still.
+    if (const auto& company = services.gameManager.company; company && company->cash() != currentCash)
+        updateCash(company->cash());
 }
 
 void PanelStats::OnGUICustom() {
