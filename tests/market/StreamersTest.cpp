@@ -182,16 +182,18 @@ TEST_F(StreamersTest, AnExpansionPackIsNeverStreamed) {
     EXPECT_THAT(streamers.FindGamesForStream(), ElementsAre(testing::Pointee(testing::Ref(game))));
 }
 
-TEST_F(StreamersTest, MissedStreamsAreRefundedOnceAlsoForAnOlderGame) {
+TEST_F(StreamersTest, MissedStreamsAreRefundedOnceAlsoForAnOlderGameOrOneThatWasThrownAway) {
     Game& older = gameOnSale();
     const std::string missed = book(older, first);
     streams.StartStream(book(older, second), false);
     gameOnSale();
     older.soldOut = true;
+    book(newGame(), first);
+    company().trashedGames.push_back(std::exchange(company().currentGame, nullptr));
 
     streamers.OnTimeUpdated();
     streamers.OnTimeUpdated();
-    EXPECT_EQ(headless.ui.booked("Streamer Refund"), 30'000);
+    EXPECT_EQ(headless.ui.booked("Streamer Refund"), 60'000);
     EXPECT_THAT(older.streamers, ElementsAre(second));
 
     const double sales = older.totalSalesCash;

@@ -50,10 +50,8 @@ void StreamersController::OnTimeUpdated() {
         return;
     makeFirstContact(*company);
     changeAudiences(*company);
-    for (const GamePtr& game : company->gameLog) {
-        if (game->soldOut)
-            refundMissedStreams(*company, *game);
-    }
+    for (const GamePtr& game : concat(filter(company->gameLog, &Game::soldOut), company->trashedGames))
+        refundMissedStreams(*company, *game);
 }
 
 /// One streamer a week at most, and only while the studio has a game out that could have caught their eye.
