@@ -110,6 +110,8 @@ void CategoryGridPanel::arrange() {
         scrollRect.object().relayout();
         return scrollRect.contentLength() <= scrollRect.viewportLength();
     };
+    // What stands above may only now have got its height.
+    object().relayout();
     layoutOfGrids.set("scrolls", false);
     int lanes = layoutOfGrids.get<int>("leastLanes");
     const int mostLanes = layoutOfGrids.get<int>("mostLanes");

@@ -256,6 +256,7 @@ TEST_F(StageScreensTest, StaffAreDraggedToTheirAreas) {
     app.screenshot("stage_dragging");
     app.release();
     picture("stage_team");
+    EXPECT_GE(app.find("item_000").size().y, 56) << "a feature is too low to be tapped with ease";
     EXPECT_EQ(app.textOf(cards[2]->find("textWorkLoad")), "90%");
     EXPECT_FALSE(company.staff[2]->flags.workload) << "the preview commits nothing";
     app.tap("PanelDevelopmentStage/buttonConfirm");
