@@ -118,6 +118,44 @@ TEST_P(GalleryTest, ATouchWhoseReleaseGotLostIsNoTap) {
     EXPECT_THAT(notes, ElementsAre("confirm"));
 }
 
+TEST_P(GalleryTest, ADoubleClickIsForOneControlOnly) {
+    note(gallery.confirm.onTapped, "confirm");
+    SceneObject& button = gallery.confirm.object();
+    SceneObject& cover = gallery.tiles[0]->object();
+    note(gallery.tiles[0]->onTapped, "cover");
+    cover.setActive(false);
+    cover.setParent(gallery.object(), false);
+    cover.setCanvasCenter(button.canvasRect().center());
+    app.tap(button);
+    app.tapAgain();
+    EXPECT_THAT(notes, ElementsAre("confirm", "confirm")) << "quick taps on one button count";
+    notes.clear();
+
+    const auto tapsAgainAfter = [&](const std::function<void()>& change) {
+        app.tap(button);
+        change();
+        app.tapAgain();
+        const bool isTouch = Input::current().touchEnded();
+        const bool counts = notes.size() > 1;
+        EXPECT_EQ(isTouch, counts);
+        cover.setActive(false);
+        notes.clear();
+        return counts;
+    };
+    EXPECT_FALSE(tapsAgainAfter([&] { cover.setActive(true); }));
+    EXPECT_FALSE(tapsAgainAfter([&] {
+        button.setActive(false);
+        button.setActive(true);
+    })) << "it has come back for something else";
+    EXPECT_FALSE(tapsAgainAfter([&] { gallery.setActive(false); })) << "nor is it for the world behind";
+    gallery.setActive(true);
+
+    app.tap(button);
+    cover.setActive(true);
+    app.tap(cover);
+    EXPECT_THAT(notes, ElementsAre("confirm", "cover")) << "after a look, any tap counts";
+}
+
 TEST_P(GalleryTest, AFieldKeepsItsLimitAndTakesEscapeForItself) {
     note(gallery.field.onEditingBegan, "began");
     note(gallery.field.onEditingEnded, "ended");

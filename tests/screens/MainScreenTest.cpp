@@ -4,7 +4,6 @@
 #include "catalogue/research/Training.h"
 #include "catalogue/topics/TopicType.h"
 #include "config/GameConfig.h"
-#include "engine/canvas/RemoteControl.h"
 #include "platform/achievements/Achievements.h"
 #include "screens/main/commands/PanelMain.h"
 #include "simulation/General.h"
@@ -397,10 +396,8 @@ TEST_F(MainScreenTest, ADoubleClickOnAPersonOnlyOpensTheirMenu) {
     app.advance(0.2);
     app.tapAt(person);
     app.advance(0.2);
-    ASSERT_FALSE(RemoteControl::touchAreasAt(person).empty());
-    RemoteControl::pressAgain(person);
-    app.frame();
-    app.release();
+    ASSERT_TRUE(app.isShown("contextMenu"));
+    app.tapAgain();
     app.advance(0.5);
     EXPECT_EQ(app.screen(), GameStates::Main);
     ASSERT_FALSE(Player::offeredCommands(app).empty());

@@ -331,6 +331,23 @@ TEST_F(MessagesTest, TheTutorialWaitsForTheDialogAndAddsLatePagesToItsEnd) {
     EXPECT_EQ(dismissals, 2);
 }
 
+TEST_F(MessagesTest, ADoubleClickClosesOneMessageAndOpensNothing) {
+    openAtOnce(letter());
+    Player::answerDialog(app);
+    app.tapAgain();
+    app.advance(0.5);
+    EXPECT_FALSE(dialog.IsNotificationVisible());
+    EXPECT_FALSE(app.isShown("contextMenu"));
+
+    tutorial.ShowMessage({message("Tutorial", "One.")});
+    app.tapAt({20, 20});
+    ASSERT_TRUE(app.advanceUntil([&] { return app.isShown("PanelTutorial/textTapToContinue"); }, 1));
+    app.tapAgain();
+    EXPECT_TRUE(tutorial.IsVisible()) << "it has only just been typed";
+    app.tapAt({20, 20});
+    EXPECT_FALSE(tutorial.IsVisible());
+}
+
 TEST_F(MessagesTest, ALessonInTheOfficeCoversNothingThatItMayExplain) {
     startGame()->flags.releaseReady = true;
     manager.company->currentLevel = OfficeLevel::HEADQUARTERS;

@@ -133,6 +133,13 @@ void TestApplication::tapAt(Vec2 canvasPoint) {
     release();
 }
 
+void TestApplication::tapAgain() {
+    scene().canvas().relayout();
+    RemoteControl::pressAgain(pointer);
+    frame();
+    release();
+}
+
 void TestApplication::drag(SceneObject& from, SceneObject& to) {
     const Vec2 start = aimAt(from);
     drag(start, to.canvasRect().center());

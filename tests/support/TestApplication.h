@@ -44,6 +44,8 @@ public:
     void tap(SceneObject& target);
     void tap(std::string_view name) { tap(find(name)); }
     void tapAt(Vec2 canvasPoint);
+    /// The second half of a double click, where the tap before was.
+    void tapAgain();
     void drag(SceneObject& from, SceneObject& to);
     void drag(Vec2 from, Vec2 to, double seconds = 0.25);
     void press(Vec2 canvasPoint);
@@ -51,7 +53,7 @@ public:
     void release();
     /// Positive notches scroll towards the start.
     void turnWheel(Vec2 canvasPoint, float notches);
-    /// Into the field being edited. "\n" is Enter and "\b" Backspace.
+    /// Into the field being edited. "\n" is Enter, "\t" Tab and "\b" Backspace.
     void type(std::string_view text);
     void pressBack();
 

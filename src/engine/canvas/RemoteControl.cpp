@@ -13,6 +13,10 @@ namespace bwk::RemoteControl {
 
 namespace {
 
+/// In milliseconds from the touch before, which is always taken to end at 0.
+constexpr quint64 AFTER_A_LOOK = 10'000;
+constexpr quint64 IN_HASTE = 100;
+
 GameWindow& window() {
     return Canvas::current().window();
 }
@@ -21,11 +25,12 @@ QPointF inWindow(Vec2 point) {
     return window().canvasItem().mapToScene(toQt(point));
 }
 
-void sendMouse(QEvent::Type type, Vec2 point, bool held) {
+void sendMouse(QEvent::Type type, Vec2 point, bool held, quint64 milliseconds = 0) {
     const QPointF position = inWindow(point);
     QMouseEvent event(type, position, window().mapToGlobal(position),
                       type == QEvent::MouseMove ? Qt::NoButton : Qt::LeftButton, held ? Qt::LeftButton : Qt::NoButton,
                       Qt::NoModifier);
+    event.setTimestamp(milliseconds);
     QCoreApplication::sendEvent(&window(), &event);
 }
 
@@ -33,6 +38,7 @@ Qt::Key keyFor(char32_t character) {
     switch (character) {
         case '\n': return Qt::Key_Return;
         case '\b': return Qt::Key_Backspace;
+        case '\t': return Qt::Key_Tab;
         case '\x1b': return Qt::Key_Escape;
         default: return Qt::Key_unknown;
     }
@@ -60,12 +66,11 @@ bool isText(QQuickItem& item) {
 } // namespace
 
 void press(Vec2 point) {
-    sendMouse(QEvent::MouseButtonPress, point, true);
+    sendMouse(QEvent::MouseButtonPress, point, true, AFTER_A_LOOK);
 }
 
 void pressAgain(Vec2 point) {
-    press(point);
-    sendMouse(QEvent::MouseButtonDblClick, point, true);
+    sendMouse(QEvent::MouseButtonPress, point, true, IN_HASTE);
 }
 
 void move(Vec2 point) {

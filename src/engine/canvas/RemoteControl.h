@@ -15,13 +15,13 @@ namespace bwk::RemoteControl {
 
 // Input, sent to the window as the system would send it. Points are in canvas units.
 void press(Vec2 point);
-/// The second half of a double click.
+/// Like the second half of a double click, so soon after a tap that its result has not been seen.
 void pressAgain(Vec2 point);
 void move(Vec2 point);
 void release(Vec2 point);
 void holdRightButton(bool held);
 void turnWheel(Vec2 point, float notches);
-/// "\n" is Enter, "\b" Backspace and "\x1b" Escape.
+/// "\n" is Enter, "\b" Backspace, "\t" Tab and "\x1b" Escape.
 void type(std::string_view text);
 void closeWindow();
 

@@ -173,16 +173,15 @@ bool GameWindow::handleMouse(QMouseEvent& event) {
     if (event.type() == QEvent::MouseMove) {
         router.move(point);
     } else if (event.button() == Qt::LeftButton && event.type() == QEvent::MouseButtonPress) {
+        if (router.isSlip(point, event.timestamp()))
+            return true;
         const TouchArea* control = router.controlAt(point);
         if (!control || !control->editsText)
             endTextEditing();
         pending.pressed = true;
         router.press(point);
-    } else if (event.button() == Qt::LeftButton && event.type() == QEvent::MouseButtonDblClick) {
-        // It comes on top of the second press.
-        router.pressWasRepeated();
     } else if (event.button() == Qt::LeftButton && event.type() == QEvent::MouseButtonRelease) {
-        router.release(point);
+        router.release(point, event.timestamp());
     }
     return !wasEditing && !(router.isDown() && router.beganOnText());
 }

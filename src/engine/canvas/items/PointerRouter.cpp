@@ -1,10 +1,19 @@
 #include "engine/canvas/items/PointerRouter.h"
 
+#include <QGuiApplication>
+#include <QStyleHints>
+
 namespace bwk {
 
 namespace {
 /// How far a finger may wander and still mean a tap.
 constexpr qreal DRAG_THRESHOLD = 10;
+/// How far apart the halves of a double click may be. On a touch screen they seldom meet.
+constexpr qreal DOUBLE_CLICK_REACH = 30;
+
+qreal distance(QPointF from, QPointF to) {
+    return std::hypot(to.x() - from.x(), to.y() - from.y());
+}
 } // namespace
 
 TouchArea* PointerRouter::topmost(QQuickItem& item, QPointF point) const {
@@ -39,6 +48,20 @@ TouchArea* PointerRouter::controlAt(QPointF point) const {
     return control == areas.end() ? nullptr : *control;
 }
 
+PointerRouter::Target PointerRouter::targetAt(QPointF point) const {
+    TouchArea* control = controlAt(point);
+    return {.onCanvas = !areasAt(point).empty(),
+            .onControl = control != nullptr,
+            .control = control,
+            .timesHidden = control ? control->timesHidden() : 0};
+}
+
+bool PointerRouter::isSlip(QPointF point, quint64 milliseconds) const {
+    const auto interval = static_cast<quint64>(QGuiApplication::styleHints()->mouseDoubleClickInterval());
+    return tappedAt && milliseconds - *tappedAt < interval && distance(pressedAt, point) < DOUBLE_CLICK_REACH &&
+           targetAt(point) != target;
+}
+
 void PointerRouter::press(QPointF point) {
     // If the release of the touch before got lost, nobody knows where it was to end.
     letGo();
@@ -46,23 +69,16 @@ void PointerRouter::press(QPointF point) {
     down = true;
     pressedAt = point;
     const std::vector<TouchArea*> areas = areasAt(point);
-    cameAfterWorld = touched.empty();
+    target = targetAt(point);
+    tappedAt.reset();
     touched.assign(areas.begin(), areas.end());
     for (TouchArea* area : areas)
         area->touchBeganWithin();
 
-    TouchArea* control = controlAt(point);
-    onControl = control != nullptr;
-    pressed = control && control->interactable ? control : nullptr;
+    pressed = target.control && target.control->interactable ? target.control : nullptr;
     onText = pressed && pressed->editsText;
     if (pressed)
         pressed->setPressed(true);
-}
-
-void PointerRouter::pressWasRepeated() {
-    // A double click on something in the world is not meant for the menu that its first half has opened there.
-    if (cameAfterWorld && pressed)
-        std::exchange(pressed, nullptr)->setPressed(false);
 }
 
 void PointerRouter::move(QPointF point) {
@@ -76,9 +92,9 @@ void PointerRouter::move(QPointF point) {
 }
 
 void PointerRouter::tryToBeginDrag() {
-    const QPointF travel = pointer - pressedAt;
-    if (std::hypot(travel.x(), travel.y()) < DRAG_THRESHOLD)
+    if (distance(pressedAt, pointer) < DRAG_THRESHOLD)
         return;
+    const QPointF travel = pointer - pressedAt;
     const Qt::Orientation direction = std::abs(travel.x()) > std::abs(travel.y()) ? Qt::Horizontal : Qt::Vertical;
     const auto taker = std::ranges::find_if(touched, [direction](const QPointer<TouchArea>& area) {
         return area && area->isVisible() && area->takesDrag(direction);
@@ -94,7 +110,7 @@ void PointerRouter::tryToBeginDrag() {
         dragged->drag(travel);
 }
 
-void PointerRouter::release(QPointF point) {
+void PointerRouter::release(QPointF point, quint64 milliseconds) {
     if (!down)
         return;
     if (point != pointer)
@@ -102,6 +118,8 @@ void PointerRouter::release(QPointF point) {
     down = false;
     const bool isTap = pressed && pressed->tappable && pressed->interactable && !dragged && controlAt(point) == pressed;
     const QPointer<TouchArea> tapped = isTap ? pressed : nullptr;
+    if (!dragged && distance(pressedAt, point) < DRAG_THRESHOLD)
+        tappedAt = milliseconds;
     if (dragged && dragged->draggable)
         drop(*dragged);
     letGo();

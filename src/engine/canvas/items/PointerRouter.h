@@ -4,6 +4,7 @@
 
 #include <QPointer>
 
+#include <optional>
 #include <vector>
 
 namespace bwk {
@@ -14,11 +15,12 @@ class PointerRouter {
 public:
     explicit PointerRouter(QQuickItem& canvas) : canvas(canvas) {}
 
+    /// Whether a press there is the second half of a double click, and its first half has changed what lies there. The
+    /// player has not seen that yet, so the press is to be dropped.
+    bool isSlip(QPointF point, quint64 milliseconds) const;
     void press(QPointF point);
-    /// The latest press was the second half of a double click.
-    void pressWasRepeated();
     void move(QPointF point);
-    void release(QPointF point);
+    void release(QPointF point, quint64 milliseconds);
     void leave();
     /// Notices what has come or gone under a pointer that lies still.
     void refreshHover();
@@ -33,11 +35,23 @@ public:
     QPointF position() const { return pointer; }
     bool isDown() const { return down; }
     // Where the current or latest touch began.
-    bool beganOnCanvas() const { return !touched.empty(); }
-    bool beganOnControl() const { return onControl; }
+    bool beganOnCanvas() const { return target.onCanvas; }
+    bool beganOnControl() const { return target.onControl; }
     bool beganOnText() const { return onText; }
 
 private:
+    /// What a press meets: a control, anything else of the canvas, or the world.
+    struct Target {
+        bool onCanvas = false;
+        bool onControl = false;
+        QPointer<TouchArea> control;
+        /// Tells a control from the same one after it has come back, as for the next question.
+        int timesHidden = 0;
+
+        bool operator==(const Target&) const = default;
+    };
+
+    Target targetAt(QPointF point) const;
     TouchArea* topmost(QQuickItem& item, QPointF point) const;
     void tryToBeginDrag();
     void drop(TouchArea& item);
@@ -49,9 +63,10 @@ private:
     QPointF pressedAt;
     bool inWindow = false;
     bool down = false;
-    bool onControl = false;
+    Target target;
     bool onText = false;
-    bool cameAfterWorld = false;
+    /// When the latest touch ended, if it was a tap.
+    std::optional<quint64> tappedAt;
     std::vector<QPointer<TouchArea>> touched;
     std::vector<QPointer<TouchArea>> hovered;
     QPointer<TouchArea> pressed;

@@ -12,6 +12,12 @@ void TouchArea::setHovered(bool value) {
         Q_EMIT hoveredChanged();
 }
 
+void TouchArea::itemChange(ItemChange change, const ItemChangeData& value) {
+    if (change == ItemVisibleHasChanged && !value.boolValue)
+        ++hidings;
+    BoxItem::itemChange(change, value);
+}
+
 bool TouchArea::takesDrag(Qt::Orientation direction) const {
     return draggable && interactable && (dragAxes & direction) != 0;
 }

@@ -28,6 +28,7 @@ public:
     bool isDragging() const { return dragging; }
     void setPressed(bool value);
     void setHovered(bool value);
+    int timesHidden() const { return hidings; }
 
     /// Whether a touch on it means something, as opposed to merely being stopped.
     virtual bool isControl() const { return tappable || draggable; }
@@ -58,7 +59,11 @@ Q_SIGNALS:
     void hoveredChanged();
     void draggingChanged();
 
+protected:
+    void itemChange(ItemChange change, const ItemChangeData& value) override;
+
 private:
+    int hidings = 0;
     bool pressed = false;
     bool hovered = false;
     bool dragging = false;

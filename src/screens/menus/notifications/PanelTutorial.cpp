@@ -26,6 +26,7 @@ bool explainsFoot(const Notification& page) {
 void PanelTutorial::OnInitOnce() {
     AbstractBWKPanel::OnInitOnce();
     SetVisible(false);
+    buttonSkipAnimation.SetCallback([this] { textAnimator.SkipText(); });
     buttonContinue.SetCallback([this] { OnButtonContinue(); });
     listen(services.gameManager.OnCompanyInitialized, [this] { forgetPages(); });
     listen(services.sdkMediator.RequestGameReloadEvent, [this] { forgetPages(); });
@@ -84,11 +85,11 @@ void PanelTutorial::ShowCurrentPage() {
     const Notification& page = *notifications[currentPage];
     textTitle.setPlainText(page.header);
     isAtTop.set(explainsFoot(page));
+    buttonSkipAnimation.setActive(true);
     textTapToContinue.setActive(false);
-    textFinished = false;
     textAnimator.WriteText(page.text, [this] {
+        buttonSkipAnimation.setActive(false);
         textTapToContinue.setActive(true);
-        textFinished = true;
     });
 }
 
@@ -98,9 +99,7 @@ void PanelTutorial::showPageCounter() {
 }
 
 void PanelTutorial::OnButtonContinue() {
-    if (!textFinished) {
-        textAnimator.SkipText();
-    } else if (currentPage + 1 < notifications.size()) {
+    if (currentPage + 1 < notifications.size()) {
         ++currentPage;
         ShowCurrentPage();
         showPageCounter();

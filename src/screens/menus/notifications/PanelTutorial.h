@@ -47,10 +47,10 @@ private:
     Property<bool> hasLabs{object(), "hasLabs"};
     Property<bool> isAtTop{object(), "atTop"};
     BWKButtonContainer& buttonContinue = attach<BWKButtonContainer>("buttonContinue");
+    BWKButtonContainer& buttonSkipAnimation = attach<BWKButtonContainer>("buttonSkipAnimation");
 
     NotificationList notifications;
     std::size_t currentPage = 0;
-    bool textFinished = false;
     bool wasPaused = false;
     FrameRate frameRateOnShow = FrameRate::Default;
     NotificationList pendingPages;

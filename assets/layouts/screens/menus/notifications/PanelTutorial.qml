@@ -15,6 +15,8 @@ Item {
     anchors.fill: parent
 
     ButtonBase { objectName: "buttonContinue"; anchors.fill: parent; color: Theme.scrim; opacity: 0.55 }
+    // Lies over it while the text is being typed, and hurries that up.
+    ButtonBase { objectName: "buttonSkipAnimation"; anchors.fill: parent }
     Box {
         id: note
 
