@@ -407,5 +407,19 @@ TEST_F(MainScreenTest, ADoubleClickOnAPersonOnlyOpensTheirMenu) {
     EXPECT_TRUE(Player::offeredCommands(app).empty());
 }
 
+TEST_F(MainScreenTest, ClickingALabsCardNeverSetsItsBudget) {
+    lookAtLab(GameManager::OFFICE_ZONE);
+    company.flags.rndBudget = 0.9;
+    app.advance(0.5);
+    const Vec2 title = app.find("rndCard/textZoneName").canvasRect().center();
+    for (int click = 0; click < 3; ++click) {
+        app.tapAt(title);
+        app.advance(1);
+    }
+    EXPECT_EQ(company.flags.currentZone, GameManager::RND_LAB_ZONE);
+    EXPECT_EQ(company.flags.rndBudget, 0.9);
+    EXPECT_EQ(app.find("rndCard/textZoneName").canvasRect().center(), title);
+}
+
 } // namespace
 } // namespace bwk

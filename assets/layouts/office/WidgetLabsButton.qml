@@ -23,9 +23,11 @@ ButtonBase {
     Column {
         id: content
         x: card.inset
-        y: card.inset
+        y: card.height - height - card.inset
         width: card.width - 2 * card.inset
 
+        // On top, since the card grows upwards: the title stays under the pointer that has tapped it.
+        Slider { id: slider; objectName: "sliderBudget"; width: parent.width; visible: card.large }
         Item {
             width: parent.width
             height: 44
@@ -51,7 +53,6 @@ ButtonBase {
             Line { objectName: "textProjectTitle"; x: 10; y: Theme.gap; width: counter.x - x - Theme.gap; height: 24; size: Theme.captionSize; strong: true }
             Label { id: counter; objectName: "textProjectCounter"; x: parent.width - width - 10; y: Theme.gap; height: 24; size: Theme.captionSize; strong: true }
         }
-        Slider { id: slider; objectName: "sliderBudget"; width: parent.width; visible: card.large }
     }
     // Follows the handle, out from under the finger that moves it.
     Box {
