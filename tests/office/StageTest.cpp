@@ -168,6 +168,10 @@ TEST_F(StageTest, TheCameraSnapsToOpenZonesOnly) {
     EXPECT_EQ(zoneAfterDrag(400, 0.1), 0) << "there is nothing further left";
     EXPECT_EQ(zoneAfterDrag(-400, 0.1), 1) << "a swipe";
     EXPECT_EQ(zoneAfterDrag(-400, 0.1), 2);
+    EXPECT_EQ(zoneAfterDrag(445, 2), 1) << "a third of the window leads back, however slowly";
+    EXPECT_EQ(zoneAfterDrag(-445, 2), 2);
+    EXPECT_EQ(zoneAfterDrag(900, 0.3), 1) << "a long swipe leads no further than the next zone";
+    EXPECT_EQ(zoneAfterDrag(-400, 0.1), 2);
 
     office.reset();
     EXPECT_EQ(office.gameCamera.CamPositionXY().x, office.stage.GetZoneCenter(2).x)

@@ -33,6 +33,8 @@ constexpr float GAME_FINISHED_Y = 0.5f;
 /// Beyond the middles of the outermost open zones: the stretch that counts, and how much further a drag may go.
 constexpr float ZONE_MARGIN = 2;
 constexpr float OVERDRAG = 5;
+/// A drag this far leads to the next zone. It is a good quarter of the window.
+constexpr float WAY_TO_NEXT_ZONE = 6;
 
 // Shares of that stretch.
 constexpr float HARDWARE_LAB_ENDS = 0.33f;
@@ -92,12 +94,6 @@ void GameCamera::scrollToZone(std::optional<int> zone, bool animate) {
     services.company().flags.currentZone = open;
 }
 
-int GameCamera::GetClosestZone() const {
-    const auto distanceTo = [this](int zone) { return std::abs(stage.GetZoneCenter(zone).x - CamPositionXY().x); };
-    const int closest = std::ranges::min({HARDWARE_LAB, OFFICE, RESEARCH_LAB}, {}, distanceTo);
-    return stage.GetIsZoneUnlocked(closest) ? closest : OFFICE;
-}
-
 Vec2 GameCamera::CamPositionXY() const {
     return Camera::current().position();
 }
@@ -141,7 +137,8 @@ void GameCamera::beginDrag() {
     isDragging = true;
     distanceDragged = 0;
     touchHistory.clear();
-    posCameraTargetX = CamPositionXY().x;
+    zoneBeforeDrag = zoneAhead();
+    posCameraTargetX = xBeforeDrag = CamPositionXY().x;
 }
 
 void GameCamera::drag(float canvasDistance) {
@@ -158,10 +155,12 @@ void GameCamera::drag(float canvasDistance) {
 
 void GameCamera::settle() {
     isDragging = false;
+    const float way = posCameraTargetX - xBeforeDrag;
     const float speed = swipeSpeed();
-    const int closest = GetClosestZone();
-    const int next = closest + (speed >= 0 ? 1 : -1);
-    scrollToZone(std::abs(speed) > SWIPE_SPEED && stage.GetIsZoneUnlocked(next) ? next : closest, true);
+    // A swipe in the other direction takes the drag back.
+    const bool leadsOn = std::abs(speed) > SWIPE_SPEED ? speed * way > 0 : std::abs(way) > WAY_TO_NEXT_ZONE;
+    const int next = zoneBeforeDrag + (way > 0 ? 1 : -1);
+    scrollToZone(leadsOn && stage.GetIsZoneUnlocked(next) ? next : zoneBeforeDrag, true);
 }
 
 /// Positive for a finger that was moving left.

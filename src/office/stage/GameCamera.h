@@ -27,8 +27,6 @@ public:
     void SetState(State state);
     /// Zone 0 is the hardware lab, 1 the office and 2 the R&D lab; none stands for the office.
     void scrollToZone(std::optional<int> zone, bool animate);
-    /// The unlocked zone nearest to the middle of the view.
-    int GetClosestZone() const;
     Vec2 CamPositionXY() const;
     /// In canvas units.
     Vec2 WorldToScreenPoint(Vec2 worldPoint) const;
@@ -72,6 +70,8 @@ private:
     Handle<BlurBehindQuillmoor> blurBehind;
     float posCameraTargetX = 0;
     bool isDragging = false;
+    int zoneBeforeDrag = 0;
+    float xBeforeDrag = 0;
     float lastPointerX = 0;
     float distanceDragged = 0;
     std::deque<TouchSample> touchHistory;

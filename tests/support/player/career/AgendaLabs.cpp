@@ -135,7 +135,6 @@ bool Agenda::goToZone(int zone) {
         // From between the message cards on the left and the sales cards on the right, one of which may be open.
         const float way = zoneInView() < zone ? -1 : 1;
         const Vec2 start{0.45f * app.canvas().size().x - way * 240, 250};
-        // Slowly, since a swipe would carry on into the other lab.
         app.drag(start, start + Vec2{way * 800, 0}, 0.8);
     } else if (SceneObject* card = app.tryFind(cardOf(zone) + "/textZoneName"); card && app.canTap(*card)) {
         app.tap(*card);
