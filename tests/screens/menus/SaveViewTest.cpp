@@ -72,7 +72,7 @@ TEST_F(SaveViewTest, WithEverySlotTakenThePlayerGivesOneUpOrBacksOut) {
     reachSaveView();
     screenshot("saves_choose_slot");
     EXPECT_FALSE(app().isShown("slot_auto"));
-    app().pressBack();
+    app().tap("PanelSaveGamesView/buttonBack");
     EXPECT_EQ(app().screen(), GameStates::WelcomeNewGame);
 
     reachSaveView();

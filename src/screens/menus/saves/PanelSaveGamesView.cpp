@@ -31,7 +31,7 @@ constexpr Logger logger{"bwk::PanelSaveGamesView"};
 
 void PanelSaveGamesView::OnInitOnce() {
     AbstractBWKPanel::OnInitOnce();
-    panelHeader->buttonBack.SetCallback([this] { CloseLoadView(); });
+    panelHeader->buttonBack.SetCallback([this] { goBack(); });
     // Another player has signed in, and these are not their games.
     listen(services.sdkMediator.RequestGameReloadEvent, [this] { OnButtonClose(); });
 }
@@ -58,7 +58,7 @@ void PanelSaveGamesView::open(ViewState state, const std::string& title) {
     viewState = state;
     layoutContent.destroyChildren();
     panelHeader->SetText(title);
-    panelHeader->SetIsButtonBackEnabled(state == ViewState::Load);
+    panelHeader->SetIsButtonBackEnabled(state != ViewState::Mismatch);
     child("saveHint").setActive(state == ViewState::Save);
     child("slotList").setActive(state != ViewState::Mismatch);
     child("mismatch").setActive(state == ViewState::Mismatch);
@@ -78,10 +78,10 @@ WidgetSaveSlot& PanelSaveGamesView::CreateElement(const SaveGameData& save) {
 
 void PanelSaveGamesView::OnUpdate() {
     if (isOpen && InputTools::IsBackDown() && services.gameController.GetIsBackButtonAllowedForSaveView())
-        OnBackKey();
+        goBack();
 }
 
-void PanelSaveGamesView::OnBackKey() {
+void PanelSaveGamesView::goBack() {
     if (IsSettingsEnabled()) {
         saveSettings.Close();
         shareMenu.Close();

@@ -45,7 +45,7 @@ private:
     void OnLeave() override {}
     void OnUpdate() override;
     void OnButtonClose() override;
-    void OnBackKey();
+    void goBack();
 
     void open(ViewState state, const std::string& title);
     WidgetSaveSlot& CreateElement(const SaveGameData& save);
