@@ -116,6 +116,15 @@ TEST_F(ControlsTest, APlainFieldOnlyRestoresAnEmptyText) {
     EXPECT_EQ(form.plain.inputField.text(), " ");
 }
 
+TEST_F(ControlsTest, TabLeadsFromOneFieldToTheNext) {
+    form.name.SetText("Company Name");
+    app.type("\tNothing");
+    app.tap("name");
+    app.type("Copper Kettle\tMara\n");
+    EXPECT_EQ(form.name.Text(), "Copper Kettle");
+    EXPECT_EQ(form.plain.inputField.text(), "Mara");
+}
+
 TEST_F(ControlsTest, PagesFollowEachOtherAndSetTheTitle) {
     ControllerForPages& pages = form.controller;
     EXPECT_TRUE(pages.GetIsInStartPanel());

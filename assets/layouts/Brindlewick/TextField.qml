@@ -47,6 +47,8 @@ TouchArea {
         selectionColor: Theme.selectedPale
         selectedTextColor: Theme.ink
         selectByMouse: true
+        // Tab leads from one field to the next, but not out of the blue into one that a dialog may cover.
+        activeFocusOnTab: field.interactable && Window.activeFocusItem !== Window.contentItem
         horizontalAlignment: field.centered ? TextInput.AlignHCenter : TextInput.AlignLeft
         verticalAlignment: TextInput.AlignVCenter
         onAccepted: focus = false
