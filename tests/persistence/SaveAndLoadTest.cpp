@@ -493,7 +493,7 @@ TEST_F(SaveAndLoad, AFailedContinueIsExplainedBeforeTheOtherSavesAreOfferedOrANe
         game->engine.frames(5);
         EXPECT_EQ(game->controller.screen, StandInController::MAIN_SCREEN);
         game->frame();
-        EXPECT_EQ(game->ui.timesShown("is corrupt"), 1);
+        EXPECT_EQ(game->ui.timesShown("is damaged"), 1);
         EXPECT_EQ(game->controller.screen, offer);
         forget("2");
     }
