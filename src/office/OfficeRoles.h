@@ -26,6 +26,9 @@ class IProjectDisplay {
 public:
     virtual ~IProjectDisplay() = default;
 
+    /// What it covers of the office, on the canvas.
+    virtual Rect coveredArea() const = 0;
+
     // The kind of work that is shown.
     virtual void startDevelopment() = 0;
     virtual void endDevelopment() = 0;

@@ -137,6 +137,7 @@ TEST_F(OfficeWidgets, ARemarkLeavesTheNamesAndFacesOfOthersInSight) {
                 EXPECT_FALSE(other != speaker && overlap(remark, {face.x - 20, face.y - 20, 40, 40}))
                     << speaker->name << " hides the face of " << other->name << " in office " << level;
             }
+            EXPECT_FALSE(overlap(remark, app.find("projectCard").canvasRect())) << speaker->name << " is cut short";
             for (const SceneObject* tag : app.findAll("characterOverlay/tag"))
                 EXPECT_FALSE(overlap(remark, tag->canvasRect()))
                     << speaker->name << " hides " << app.textOf(*tag) << " in office " << level;

@@ -3,6 +3,7 @@
 #include "config/GameConfig.h"
 #include "engine/world/Camera.h"
 #include "foundation/BWKExtensions.h"
+#include "office/OfficePanels.h"
 #include "office/VisualsManager.h"
 #include "office/widgets/WidgetBoost.h"
 #include "office/widgets/WidgetTrainingStat.h"
@@ -23,7 +24,7 @@ constexpr double TRAINING_VOLUME = 0.1;
 constexpr double BAR_STEPS = 100;
 constexpr float FACE_SIZE = 40;
 /// The least of a remark that stays at either side of its tail.
-constexpr float REMARK_END = 24;
+constexpr float REMARK_END = 22;
 /// From the middle to either end, a remark can stand in so many places.
 constexpr int REMARK_STEPS = 8;
 
@@ -105,16 +106,16 @@ std::vector<Rect> WidgetCharacterOverlay::faceAndTag() const {
 float WidgetCharacterOverlay::roomiestRemarkShift() const {
     SceneObject& everyone = *object().parent();
     everyone.relayout();
-    std::vector<Rect> colleagues;
+    std::vector<Rect> taken{OfficePanels(services).project->coveredArea()};
     for (const auto* other : everyone.componentsInChildren<WidgetCharacterOverlay>()) {
         if (other != this)
-            std::ranges::copy(other->faceAndTag(), std::back_inserter(colleagues));
+            std::ranges::copy(other->faceAndTag(), std::back_inserter(taken));
     }
     const Vec2 size = remark.size();
     const Vec2 tail = object().toCanvas(remark.parent()->position());
     const auto covered = [&](float shift) {
         const Rect area{tail.x + shift - size.x / 2, tail.y - size.y, size.x, size.y};
-        return BWKExtensions::sum(colleagues, [&area](const Rect& marks) { return sharedArea(area, marks); });
+        return BWKExtensions::sum(taken, [&area](const Rect& other) { return sharedArea(area, other); });
     };
     float roomiest = 0;
     const float reach = std::max(size.x / 2 - REMARK_END, 0.0f);

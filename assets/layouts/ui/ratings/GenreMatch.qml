@@ -4,7 +4,7 @@ import Brindlewick
 // A genre's picture over a hint such as "++".
 Item {
     objectName: "genreMatch"
-    implicitWidth: 34
+    implicitWidth: 36
     implicitHeight: 50
 
     Picture { objectName: "icon"; anchors.horizontalCenter: parent.horizontalCenter; width: 30; height: 30 }

@@ -41,6 +41,7 @@ public:
 
     /// Leaves the room to a screen, and keeps only the research points in view, above that screen.
     void SetIsOffsetForContentPanel(bool isOffset);
+    Rect coveredArea() const override { return card.canvasRect(); }
     bool isProjectCardShown() const { return card.isActiveInHierarchy(); }
 
     void onDisable() override { researchPill.setActive(false); }
