@@ -63,19 +63,17 @@ TEST_F(SaveViewTest, DeletesASlotAfterAsking) {
 
 TEST_F(SaveViewTest, WithEverySlotTakenThePlayerGivesOneUpOrBacksOut) {
     fillEverySlot();
-    const auto reachSaveView = [this] {
-        Player::readWelcome(app());
-        Player::fillInCompany(app(), {.companyName = "Newcomer"});
-        press("PanelCreateNewCompany/buttonContinue");
-    };
     Player::startNewGame(app());
-    reachSaveView();
+    Player::readWelcome(app());
+    Player::fillInCompany(app(), {.companyName = "Newcomer"});
+    press("PanelCreateNewCompany/buttonContinue");
     screenshot("saves_choose_slot");
     EXPECT_FALSE(app().isShown("slot_auto"));
-    app().tap("PanelSaveGamesView/buttonBack");
-    EXPECT_EQ(app().screen(), GameStates::WelcomeNewGame);
+    press("PanelSaveGamesView/buttonBack");
+    screenshot("saves_choose_slot_back");
+    EXPECT_FALSE(app().isShown("PanelSaveGamesView"));
 
-    reachSaveView();
+    press("PanelCreateNewCompany/buttonContinue");
     press("slot_2");
     press("PanelPromptYesNo/buttonNo");
     EXPECT_EQ(headerName("2"), "Wandering Moth Works");

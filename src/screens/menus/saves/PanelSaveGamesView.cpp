@@ -88,7 +88,8 @@ void PanelSaveGamesView::goBack() {
     } else if (viewState == ViewState::Load) {
         CloseLoadView();
     } else if (viewState == ViewState::Save) {
-        CloseAndContinue();
+        // The form of the company that it was opened for is still there.
+        OnButtonClose();
     }
 }
 
@@ -103,10 +104,7 @@ void PanelSaveGamesView::CloseLoadView() {
 }
 
 void PanelSaveGamesView::CloseAndContinue() {
-    if (viewState == ViewState::Save && services.company().slot.empty())
-        ChangeStateNoFade(GameStates::WelcomeNewGame);
-    else
-        services.gameManager.resume(true);
+    services.gameManager.resume(true);
     OnButtonClose();
 }
 

@@ -189,8 +189,12 @@ void PanelCreateNewCompany::offerEarlierHints() {
         services.knowledge.UsePlayerKnowledge(services.company());
         Continue();
     };
-    services.ui.prompt().ShowNotification(
-        localize("Unlock hints?"), question, "", importHints, [this] { Continue(); }, false);
+    const auto startAfresh = [this] {
+        // The player may have said yes, and then come back from choosing a save slot.
+        services.company().knowledge = std::make_shared<KnowledgeType>();
+        Continue();
+    };
+    services.ui.prompt().ShowNotification(localize("Unlock hints?"), question, "", importHints, startAfresh, false);
 }
 
 void PanelCreateNewCompany::Continue() {
