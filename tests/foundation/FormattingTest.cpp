@@ -15,9 +15,9 @@ namespace {
 using namespace BWKExtensions;
 using namespace std::chrono;
 
-TEST(Formatting, FillsPlaceholdersOneAfterAnother) {
+TEST(Formatting, FillsThePlaceholdersOfTheTextAndNoneOfItsValues) {
     EXPECT_EQ(format("{0} of {1}", 3, std::optional<int>()), "3 of ");
-    EXPECT_EQ(format("{1}{0}", "{1}", "x"), "xx");
+    EXPECT_EQ(format("{1}{0}", "{1}", "x"), "x{1}");
     EXPECT_EQ(format("{0}{n}{0:N} {2}", 7.0, "unused"), "7{n}{0:N} {2}");
     EXPECT_EQ(format("{0} {1} {2} {3}", 0.1 + 0.2, 0.1f, -0.0, 1234567.5), "0.3 0.1 0 1234567.5");
 }

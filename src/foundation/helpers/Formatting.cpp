@@ -9,7 +9,9 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <array>
+#include <charconv>
 #include <cmath>
 
 namespace bwk::BWKExtensions {
@@ -69,10 +71,18 @@ std::string toText(float value) {
 }
 
 std::string Formatter::operator()(std::string_view text, const std::vector<std::string>& values) const {
-    std::string filled(text);
-    for (std::size_t i = 0; i < values.size(); ++i)
-        filled = StringExtensions::Replace(filled, fmt::format("{{{}}}", i), values[i]);
-    return filled;
+    std::string filled;
+    const char* rest = text.data();
+    const char* const end = text.data() + text.size();
+    for (const char* brace = rest; (brace = std::find(brace, end, '{')) != end; ++brace) {
+        std::size_t index = 0;
+        const char* const closing = std::from_chars(brace + 1, end, index).ptr;
+        if (closing == brace + 1 || closing == end || *closing != '}' || index >= values.size())
+            continue;
+        filled.append(rest, brace).append(values[index]);
+        rest = closing + 1;
+    }
+    return filled.append(rest, end);
 }
 
 std::string ReplaceTag(std::string_view message, std::string_view tag, std::string_view replacement) {

@@ -38,7 +38,7 @@ std::string toText(const std::optional<Value>& value) {
     return value ? toText(*value) : std::string();
 }
 
-/// Fills "{0}", "{1}", ... one after another, so a value may itself hold a later placeholder. Other braces stay.
+/// Fills "{0}", "{1}", ... and leaves other braces alone, those inside a value too: a title may hold any text.
 /// `format` is an object, since an unqualified call of a function would also find `std::format`.
 struct Formatter {
     std::string operator()(std::string_view text, const std::vector<std::string>& values) const;
