@@ -395,6 +395,7 @@ TEST_F(SaveAndLoad, WhatLeavingACompanyWouldLose) {
     const auto become = [this](const std::string& uid, const std::string& slot) {
         company().uid = uid;
         company().slot = slot;
+        company().currentWeek = 50;
         save(slot);
     };
     become("neighbour", "2");
@@ -417,6 +418,13 @@ TEST_F(SaveAndLoad, WhatLeavingACompanyWouldLose) {
     company().setCash(1'000);
     EXPECT_THAT(losses(), ElementsAre("unless saved", "some", "unless saved", "some"));
 
+    company().currentWeek = 40;
+    save("auto");
+    company().currentWeek = 45;
+    EXPECT_THAT(losses(), ElementsAre("some", "some", "some", "some")) << "the slot holds a later day";
+    EXPECT_EQ(manager().findUnsavedCompany("auto").value().remaining.value().currentWeek, 50);
+
+    company().currentWeek = 50;
     save("auto");
     restart();
     EXPECT_THAT(losses(), ElementsAre("unless saved", "some", "unless saved", "nothing"));

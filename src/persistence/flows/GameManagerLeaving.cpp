@@ -40,7 +40,10 @@ std::optional<UnsavedCompany> GameManager::findUnsavedCompany(const std::string&
     };
     if (!isFounded() && inOwnSlot && timeOf(leaving->slot) > timeOf(DataStore::SAVE_SLOT_AUTO))
         return std::nullopt;
-    return UnsavedCompany{latest, inNextSlot ? inNextSlot : inOwnSlot, inOwnSlot && !inNextSlot};
+    const auto weekOf = [](const std::optional<SaveGameData>& save) { return save ? save->currentWeek : -1; };
+    // The player may have gone back to an earlier day, which must not take the later one's place.
+    const bool canBeSaved = inOwnSlot && !inNextSlot && inOwnSlot->currentWeek <= latest.currentWeek;
+    return UnsavedCompany{latest, std::ranges::max(inOwnSlot, inNextSlot, {}, weekOf), canBeSaved};
 }
 
 void GameManager::saveToOwnSlot(Callback callback, FailureCallback failure) {
