@@ -2,6 +2,10 @@ import QtQuick
 import Brindlewick
 
 Item {
+    id: panel
+
+    property bool warns: false
+
     anchors.fill: parent
 
     Scrim {
@@ -43,7 +47,7 @@ Item {
                         spacing: Theme.spacing
 
                         Button { objectName: "buttonNo"; width: answers.each }
-                        Button { objectName: "buttonYes"; width: answers.each; tone: Theme.confirm }
+                        Button { objectName: "buttonYes"; width: answers.each; tone: panel.warns ? Theme.danger : Theme.confirm }
                     }
                 }
             }

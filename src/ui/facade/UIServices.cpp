@@ -81,8 +81,8 @@ void UI::salesContainerClick(const std::string& id) {
 }
 
 void UI::askToTakeOffMarket(const std::string& productName, Callback takeOff) {
-    prompt().ShowNotification(productName, localize("Do you really want to remove this from the market?", "menu item"),
-                              "", std::move(takeOff), {});
+    prompt().ShowWarning(productName, localize("Do you really want to remove this from the market?", "menu item"),
+                         std::move(takeOff));
 }
 
 std::string UI::getShortNumberString(double value) {

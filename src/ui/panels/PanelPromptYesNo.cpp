@@ -12,9 +12,15 @@ void PanelPromptYesNo::ShowNotification(const std::string& title, const std::str
                      std::move(onYes), std::move(onNo), allowDismissWithBackButton);
 }
 
+void PanelPromptYesNo::ShowWarning(const std::string& title, const std::string& text, Callback onYes) {
+    ShowNotification(title, text, "", std::move(onYes), {});
+    object().set("warns", true);
+}
+
 void PanelPromptYesNo::ShowNotification(const std::string& title, const std::string& text, const std::string& imageName,
                                         const std::string& captionYes, const std::string& captionNo, Callback onYes,
                                         Callback onNo, bool allowDismissWithBackButton) {
+    object().set("warns", false);
     SetTitle(title);
     textQuestion.setText(text);
     previewImage.setSource(services.ui.GetOptionalNotificationImage(imageName));

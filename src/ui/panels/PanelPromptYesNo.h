@@ -19,6 +19,8 @@ public:
     void ShowNotification(const std::string& title, const std::string& text, const std::string& imageName,
                           const std::string& captionYes, const std::string& captionNo, Callback onYes, Callback onNo,
                           bool allowDismissWithBackButton = true);
+    /// Asks before something is lost for good, with a Yes in red.
+    void ShowWarning(const std::string& title, const std::string& text, Callback onYes);
     /// Hides the box without an answer.
     void Dismiss() { SetIsNotificationVisible(false); }
 

@@ -17,6 +17,7 @@ protected:
     std::string question() {
         return app().isShown("PanelPromptYesNo/prompt") ? app().textOf("PanelPromptYesNo/title") : "";
     }
+    bool isWarning() { return app().find("PanelPromptYesNo").get<bool>("warns"); }
     double savedCash() { return SaveGameData::FromJSON(services().dataStore.GetValue("1")).value().cash; }
 };
 
@@ -56,9 +57,11 @@ TEST_F(ChangingCompanies, UnsavedProgressIsGivenUpOnlyOnTheSecondQuestion) {
     company().currentWeek = 1'440;
     press("buttonNew");
     EXPECT_EQ(question(), "Save first?");
+    EXPECT_FALSE(isWarning());
     screenshot("saves_save_first");
     press("PanelPromptYesNo/buttonNo");
     EXPECT_EQ(question(), "Go on without saving?");
+    EXPECT_TRUE(isWarning());
     screenshot("saves_go_on_without_saving");
     app().pressBack();
     EXPECT_EQ(question(), "");

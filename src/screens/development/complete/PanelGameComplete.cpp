@@ -158,10 +158,9 @@ void PanelGameComplete::OnButtonTrash() {
         services.general.trashGame(services.company());
         ChangeStateNoFade(GameStates::Main);
     };
-    services.ui.prompt().ShowNotification(localize("Do you really want to throw away this game?"),
-                                          localize("Note:") + " " +
-                                              localize("You do not lose the experience gained during development."),
-                                          "", throwAway, [] {});
+    services.ui.prompt().ShowWarning(
+        localize("Do you really want to throw away this game?"),
+        localize("Note:") + " " + localize("You do not lose the experience gained during development."), throwAway);
 }
 
 bool PanelGameComplete::mayThrowAway() const {

@@ -248,7 +248,7 @@ void PanelSaveGamesView::showShareMenu(const ShareMenu& menu) {
 }
 
 void PanelSaveGamesView::confirm(const std::string& title, const std::string& text, Callback onYes) {
-    services.ui.prompt().ShowNotification(title, text, "", std::move(onYes), [] {});
+    services.ui.prompt().ShowWarning(title, text, std::move(onYes));
 }
 
 void PanelSaveGamesView::setLoadingVisible(bool visible) {

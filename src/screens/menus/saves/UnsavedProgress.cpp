@@ -35,8 +35,7 @@ void askBeforeLeaving(PresentationServices& services, const std::string& nextSlo
         return leave();
 
     const auto askToGoOn = [&services, leave, unsaved](const std::string& failure) {
-        services.ui.prompt().ShowNotification(localize("Go on without saving?"), failure + describeLoss(*unsaved), "",
-                                              leave, [] {});
+        services.ui.prompt().ShowWarning(localize("Go on without saving?"), failure + describeLoss(*unsaved), leave);
     };
     if (!unsaved->canBeSaved)
         return askToGoOn({});
