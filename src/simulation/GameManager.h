@@ -250,6 +250,8 @@ public:
     bool isFounded() const { return company && state != GameManagerState::GameStarting; }
     /// Loads the newest save, or opens the welcome screen when there is none.
     void continueGame();
+    /// Takes the company back to the day on which it moved into its office.
+    void restartLevel();
     /// Another player has signed in: drops the game and returns to the title screen.
     void ReloadGame();
     void InvalidateGameSession(const Callback& callback = {});
@@ -291,8 +293,8 @@ public:
     static std::optional<std::string> FindEmptySlot(const std::vector<SaveGameData>& saves);
     void OpenSaveView(Callback callback);
     void openLoadView();
-    /// After a save could not be loaded at the start: the player chooses another, or founds a company if there is none.
-    void offerOtherSaves(const std::string& failedSlot);
+    /// Says why a save could not be loaded. Then the player chooses another, or founds a company if there is none.
+    void offerOtherSaves(const std::string& failedSlot, const std::string& reason);
     /// The company that would lose its latest state if another were founded, or loaded from the given slot. Before
     /// there is a founded company, it is the autosave's.
     std::optional<UnsavedCompany> findUnsavedCompany(const std::string& nextSlot = {});

@@ -106,12 +106,14 @@ TEST_P(EndingsTest, ABankruptCompanyHearsItsFateAndRestartsItsLevel) {
     EXPECT_FALSE(manager.isGamePaused());
 }
 
-TEST_P(EndingsTest, StartingOverOrLackingASnapshotFoundsANewCompany) {
-    for (const char* button : {"PanelBankruptcy/buttonNewGame", "PanelBankruptcy/buttonConfirm"}) {
+TEST_P(EndingsTest, StartingOverOrLackingEverySaveFoundsANewCompany) {
+    for (const bool restarts : {false, true}) {
         const std::string failedCompany = app.services.company().uid;
         app.open(GameStates::Bankruptcy);
         EXPECT_EQ(Player::readBankruptcy(app).size(), 3u);
-        app.tap(button);
+        app.tap(restarts ? "PanelBankruptcy/buttonConfirm" : "PanelBankruptcy/buttonNewGame");
+        if (restarts)
+            Player::answerDialog(app);
         EXPECT_TRUE(app.advanceToScreen(GameStates::CreateNewCompany));
         EXPECT_NE(app.services.company().uid, failedCompany);
     }

@@ -199,13 +199,10 @@ void startOver(RulesServices& services) {
 }
 
 void answerGameOver(EventContext& context, const Answer& answer) {
-    RulesServices& services = context.services;
-    if (!answer.accepted()) {
-        startOver(services);
-        return;
-    }
-    services.gameManager.ReloadGameUsingSlotId(context.levelSnapshotSlot(), {},
-                                               [&services](const std::string&) { startOver(services); });
+    if (answer.accepted())
+        context.services.gameManager.restartLevel();
+    else
+        startOver(context.services);
 }
 
 constexpr EventDefinition EVENTS[] = {

@@ -32,8 +32,6 @@ public:
     std::string founderName() const;
     /// The name as the press prints it, which is now and then misspelt. Costs a draw.
     std::string getCompanyNameForMediaStory();
-    /// The save slot that holds the company as it moved into its present office.
-    std::string levelSnapshotSlot() const { return company.slot + "L" + std::to_string(company.currentLevel); }
     /// The latest release, or null.
     Game* lastGame() const;
     /// The released games made under a licence, oldest first.

@@ -4,6 +4,7 @@
 #include "events/tutorial/Tutorial.h"
 #include "market/news/Media.h"
 #include "persistence/AutoSaveService.h"
+#include "persistence/DataStore.h"
 #include "platform/telemetry/AnalyticsServiceProvider.h"
 #include "simulation/ports/IGameUI.h"
 #include "simulation/ports/IOfficeView.h"
@@ -57,7 +58,8 @@ void recordMove(EventContext& context) {
     RulesServices& services = context.services;
     // The autosave that follows stores the player's knowledge, and commits both.
     services.gameManager.Save(
-        context.levelSnapshotSlot(), [&services] { services.autoSave.RequestAutoSave(true); }, {}, false, false);
+        DataStore::snapshotId(context.company.slot, context.company.currentLevel),
+        [&services] { services.autoSave.RequestAutoSave(true); }, {}, false, false);
     context.services.telemetry.OnProgressCheckpoint(context.company.currentLevel - 1, "New Office");
 }
 

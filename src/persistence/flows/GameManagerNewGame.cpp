@@ -1,7 +1,6 @@
 #include "catalogue/missions/Missions.h"
 #include "catalogue/research/Research.h"
 #include "config/GameConfig.h"
-#include "events/Notification.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/CommonExtensions.h"
 #include "market/licences/MovieLicenseService.h"
@@ -127,13 +126,17 @@ void GameManager::continueGame() {
         services.ui.fadeOutTransitionOverlay({});
         return;
     }
-    const auto explain = [this, slot = newest->slot](const std::string& reason) {
-        services.ui.fadeOutTransitionOverlay({});
-        services.ui.showDialog(
-            std::make_shared<Notification>(BWKExtensions::localize("Load", "heading"), BWKExtensions::localize(reason)),
-            lifetime.guard([this, slot](const NotificationPtr&, int) { offerOtherSaves(slot); }));
+    const auto refuse = [this, slot = newest->slot](const std::string& reason) { offerOtherSaves(slot, reason); };
+    ReloadGameUsingSlotId(newest->slot, [this] { playOn(); }, refuse, true);
+}
+
+void GameManager::restartLevel() {
+    // The autosave is no way out: it holds the company's end.
+    const auto refuse = [this](const std::string&) {
+        offerOtherSaves(DataStore::SAVE_SLOT_AUTO,
+                        "The game that was saved at the start of this level is missing or damaged.");
     };
-    ReloadGameUsingSlotId(newest->slot, [this] { playOn(); }, explain, true);
+    ReloadGameUsingSlotId(DataStore::snapshotId(company->slot, company->currentLevel), {}, refuse);
 }
 
 void GameManager::ReloadGame() {

@@ -1,3 +1,5 @@
+#include "events/Notification.h"
+#include "foundation/BWKExtensions.h"
 #include "persistence/AutoSaveService.h"
 #include "persistence/DataStore.h"
 #include "persistence/records/SaveData.h"
@@ -79,12 +81,18 @@ void GameManager::openLoadView() {
     services.ui.showLoadView(GetSaveGames());
 }
 
-void GameManager::offerOtherSaves(const std::string& failedSlot) {
-    const auto isAnother = [&failedSlot](const SaveGameData& save) { return save.slot != failedSlot; };
-    const bool hasOthers = std::ranges::any_of(GetSaveGames(), isAnother);
-    services.controller.changeScreen(hasOthers ? "GameStateMainMenu" : "GameStateWelcomeNewGame");
-    if (hasOthers)
-        openLoadView();
+void GameManager::offerOtherSaves(const std::string& failedSlot, const std::string& reason) {
+    const auto offer = [this, failedSlot](const NotificationPtr&, int) {
+        const auto isAnother = [&failedSlot](const SaveGameData& save) { return save.slot != failedSlot; };
+        const bool hasOthers = std::ranges::any_of(GetSaveGames(), isAnother);
+        services.controller.changeScreen(hasOthers ? "GameStateMainMenu" : "GameStateWelcomeNewGame");
+        if (hasOthers)
+            openLoadView();
+    };
+    services.ui.fadeOutTransitionOverlay({});
+    services.ui.showDialog(std::make_shared<Notification>(BWKExtensions::localize("The game could not be loaded"),
+                                                          BWKExtensions::localize(reason)),
+                           lifetime.guard(offer));
 }
 
 void GameManager::VerifySavesStatus() {

@@ -17,6 +17,13 @@ protected:
     std::string question() {
         return app().isShown("PanelPromptYesNo/prompt") ? app().textOf("PanelPromptYesNo/title") : "";
     }
+    void goBankrupt() {
+        company().flags.bailoutAmount = 1;
+        company().setCash(-60'000);
+        services().gameManager.gameOver();
+        ASSERT_TRUE(app().advanceToScreen(GameStates::Bankruptcy));
+        Player::readBankruptcy(app());
+    }
     bool isWarning() { return app().find("PanelPromptYesNo").get<bool>("warns"); }
     double savedCash() { return SaveGameData::FromJSON(services().dataStore.GetValue("1")).value().cash; }
 };
@@ -124,12 +131,26 @@ TEST_F(ChangingCompanies, ABankruptCompanyIsGivenUpWithoutAQuestion) {
     EXPECT_NE(savedCash(), 4'321);
 }
 
+TEST_F(ChangingCompanies, ALevelThatCannotBeRestartedLeadsToTheSavedGames) {
+    Files::remove(DataStoreLocal::GetFullFilePath(bodyKey("1L1")));
+    goBankrupt();
+    press("PanelBankruptcy/buttonConfirm");
+    const auto isExplained = [this] { return app().isShown("PanelNotifications/notification"); };
+    ASSERT_TRUE(app().advanceUntil(isExplained));
+    screenshot("level_cannot_be_restarted");
+    Player::readMessages(app());
+    ASSERT_TRUE(app().isShown("PanelSaveGamesView/slot_1"));
+    press("PanelSaveGamesView/buttonBack");
+    press("PanelMainMenu/buttonContinue");
+    EXPECT_EQ(app().screen(), GameStates::Bankruptcy);
+
+    Player::loadGame(app(), "1");
+    EXPECT_EQ(app().screen(), GameStates::Main);
+    EXPECT_FALSE(services().gameController.IsBankrupt);
+}
+
 TEST_F(ChangingCompanies, ABankruptCompanyStaysSoUntilTheNextIsFounded) {
-    company().flags.bailoutAmount = 1;
-    company().setCash(-60'000);
-    services().gameManager.gameOver();
-    ASSERT_TRUE(app().advanceToScreen(GameStates::Bankruptcy));
-    Player::readBankruptcy(app());
+    goBankrupt();
     press("PanelBankruptcy/buttonNewGame");
     Player::readWelcome(app());
 

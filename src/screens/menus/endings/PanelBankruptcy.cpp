@@ -123,11 +123,8 @@ void PanelBankruptcy::OnButtonConfirm() {
 }
 
 void PanelBankruptcy::OnButtonRestartLevel() {
-    const Company& company = services.company();
-    const std::string snapshot = company.slot + "L" + std::to_string(company.currentLevel);
-    GameManager& manager = services.gameManager;
     ChangeStateNoFade(GameStates::Main);
-    manager.ReloadGameUsingSlotId(snapshot, {}, [&manager](const std::string&) { manager.startNewGame(); });
+    services.gameManager.restartLevel();
     EnableButtons(false);
 }
 

@@ -6,7 +6,6 @@
 #include "foundation/Logger.h"
 #include "persistence/DataStore.h"
 #include "platform/VelmoraSdkMediator.h"
-#include "screens/menus/saves/SaveFailures.h"
 #include "shell/GameController.h"
 #include "shell/Sound.h"
 #include "shell/services/ISocialManager.h"
@@ -177,9 +176,8 @@ void PanelSplashScreen::StartGame() {
 
 void PanelSplashScreen::load(const SaveGameData& save, bool hasCloudCopy) {
     const auto onLoaded = visit.guard([this] { ChangeToNoFade(); });
-    const auto onFailed = visit.guard([this, slot = save.slot](const std::string& reason) {
-        SaveFailures::explainFailedLoad(services, reason, [this, slot] { services.gameManager.offerOtherSaves(slot); });
-    });
+    const auto onFailed = visit.guard(
+        [this, slot = save.slot](const std::string& reason) { services.gameManager.offerOtherSaves(slot, reason); });
     if (hasCloudCopy)
         services.gameManager.reloadGameComparingCopies(save.slot, onLoaded, onFailed);
     else
