@@ -72,7 +72,6 @@ void GameCamera::update() {
         settle();
     if (isOnMainScreen())
         glide();
-    services.company().flags.currentZone = zoneAhead();
 }
 
 void GameCamera::SetState(State state) {
@@ -146,6 +145,7 @@ void GameCamera::drag(float canvasDistance) {
     const float worldDistance = camera.canvasToWorld({canvasDistance, 0}).x - camera.canvasToWorld({}).x;
     const auto [left, right] = openStretch();
     posCameraTargetX = std::clamp(posCameraTargetX - worldDistance, left - OVERDRAG, right + OVERDRAG);
+    services.company().flags.currentZone = zoneAhead();
     distanceDragged += std::abs(canvasDistance);
 
     touchHistory.push_back({(lastPointerX + canvasDistance) / Canvas::current().size().x, Engine::current().time()});

@@ -1,6 +1,7 @@
 #include "MenusFixture.h"
 #include "catalogue/knowledge/Knowledge.h"
 #include "engine/system/Files.h"
+#include "office/VisualsManager.h"
 #include "support/ExpectedError.h"
 #include "support/player/Endings.h"
 
@@ -129,6 +130,18 @@ TEST_F(ChangingCompanies, ABankruptCompanyIsGivenUpWithoutAQuestion) {
     press("buttonNew");
     Player::readWelcome(app());
     EXPECT_NE(savedCash(), 4'321);
+}
+
+TEST_F(ChangingCompanies, ALoadedGameOpensInTheRoomItWasSavedIn) {
+    company().currentLevel = OfficeLevel::HEADQUARTERS;
+    company().flags.rndLabUnlocked = true;
+    saveTo("1");
+    services().visualsManager.reset();
+    services().visualsManager.gameCamera.scrollToZone(GameManager::RND_LAB_ZONE, false);
+    app().frame();
+    Player::loadGame(app(), "1");
+    EXPECT_EQ(company().flags.currentZone, GameManager::OFFICE_ZONE);
+    EXPECT_FALSE(company().flags.enterRndLab);
 }
 
 TEST_F(ChangingCompanies, ALevelThatCannotBeRestartedLeadsToTheSavedGames) {
