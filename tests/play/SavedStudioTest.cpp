@@ -33,13 +33,20 @@ void saveLateStudio() {
 }
 
 /// Without what a load starts afresh: the licence's challenges, the poses, and the bubbles in the air, whose new
-/// flights take random draws.
+/// flights take random draws. The cards at the sides come and go by the clock, and shorten the logs of what they show.
 Tree stateOf(GameApplication& app) {
     Tree save = Json::parseTree(app.services.gameManager.GetCurrentGamePersistableDataString());
     save.erase("systemPause");
     Tree& company = save["company"];
     company.erase("timePlayed");
     company.erase("randomCalled");
+    company.erase("sideNotifications");
+    for (const char* products : {"licencedPlatforms", "gameLog"}) {
+        for (Tree& product : company[products]) {
+            for (const char* log : {"salesCashLog", "salesLog", "maintenanceLog", "repairPointsLog"})
+                product.erase(log);
+        }
+    }
     for (const char* key : {"NpcCharacterForChallenge", "ChallengeId", "InterviewId"})
         company["currentGame"].erase(key);
     for (Tree& member : company["staff"]) {
