@@ -3,6 +3,7 @@
 #include "catalogue/knowledge/Knowledge.h"
 #include "catalogue/platforms/PlatformType.h"
 #include "catalogue/research/Research.h"
+#include "catalogue/topics/TopicType.h"
 #include "events/Notification.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/game/Game.h"
@@ -11,9 +12,13 @@
 
 #include <gmock/gmock.h>
 
+#include <array>
+#include <cmath>
+
 namespace bwk {
 namespace {
 
+using testing::ElementsAre;
 using testing::HasSubstr;
 
 std::string reportOn(HeadlessGame& game, const Game& released) {
@@ -71,6 +76,51 @@ TEST(GameReportTest, RemarksOnTheTeamAndOnPiracy) {
     EXPECT_THAT(report, Not(HasSubstr("copy protection")));
     released->flags.drmStrength = -1;
     EXPECT_THAT(reportOn(game, *released), HasSubstr("was inadequate"));
+}
+
+TEST(GameReportTest, AMatchShowsMoreClearlyWithEveryGameThatTriesItAndAMismatchAtOnce) {
+    HeadlessGame game;
+    Company& company = game.company();
+    company.researchCompleted.push_back(game.services.research.TargetAudience);
+    const GamePtr released = game.developGame();
+    const auto platform = std::make_shared<PlatformType>(*released->platforms.front());
+    released->platforms = {platform};
+    released->topic = std::make_shared<TopicType>(*released->topic);
+    const auto setMatch = [&](double match) {
+        platform->genreWeightings = GenreWeightings{match, match, match, match, match, match};
+        platform->audienceWeightings = released->topic->audienceWeightings = AudienceWeightings{match, match, match};
+    };
+    // In tenths of all analyses: the platform's genre, its audience, and the topic's audience.
+    const auto chances = [&] {
+        constexpr int ANALYSES = 500;
+        std::array<double, 3> found{};
+        for (int analysis = 0; analysis < ANALYSES; ++analysis) {
+            *company.knowledge = {};
+            reportOn(game, *released);
+            found[0] += Knowledge::hasPlatformGenreWeightingKnowledge(company, *platform, released->genre);
+            found[1] += Knowledge::hasPlatformAudienceWeightingKnowledge(company, *platform, "everyone");
+            found[2] += Knowledge::hasTopicAudienceWeightingKnowledge(company, *released->topic, "everyone");
+        }
+        for (double& chance : found)
+            chance = std::round(10 * chance / ANALYSES);
+        return found;
+    };
+    const auto addGame = [&](const TopicPtr& topic, const std::string& audience) {
+        Game& other = *company.gameLog.emplace_back(std::make_shared<Game>(game.services, company));
+        other.topic = topic;
+        other.targetAudience = audience;
+        other.platforms = {platform};
+    };
+    setMatch(0.7);
+    EXPECT_THAT(chances(), ElementsAre(10, 2, 10)) << "owners count a little better than their weighting";
+    setMatch(1);
+    EXPECT_THAT(chances(), ElementsAre(2, 2, 2));
+    addGame(released->topic, "young");
+    EXPECT_THAT(chances(), ElementsAre(6, 6, 2));
+    addGame(std::make_shared<TopicType>(), released->targetAudience);
+    EXPECT_THAT(chances(), ElementsAre(10, 10, 2));
+    addGame(released->topic, released->targetAudience);
+    EXPECT_THAT(chances(), ElementsAre(10, 10, 6));
 }
 
 TEST(GameReportTest, APlatformsAudienceIsRatedAsItsCardWillShowIt) {

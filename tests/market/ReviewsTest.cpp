@@ -157,13 +157,14 @@ TEST_F(ReviewsTest, AWellMadeFlopIsLiftedAndASlumpLowersTheRecord) {
     for (int flop = 0; flop < 4; ++flop)
         releasedGame(0).score = 3;
     Game& game = soundGame(25);
+    game.platforms = {platform("Old", 1), platform("New", 2)};
     setBarrier(210);
     const double luck = nextDraws(1)[0];
 
-    // Six for the team and a half for each of two strengths, less a fifth for the audience.
-    EXPECT_FLOAT_EQ(rate(), 6.8 - luck);
-    EXPECT_DOUBLE_EQ(game.flags.scoreWithoutBrackets, 1.52);
-    EXPECT_DOUBLE_EQ(company().lastTopScore, 31.92);
+    // Six for the team and a half for its balance, less a fifth for the audience and two for the older platform.
+    EXPECT_FLOAT_EQ(rate(), 4.3 - luck);
+    EXPECT_NEAR(game.flags.scoreWithoutBrackets, 1.143167, 1e-6);
+    EXPECT_DOUBLE_EQ(company().lastTopScore, 24.0065);
 }
 
 TEST_F(ReviewsTest, ANewcomerKeepsAGameFromTheExtremes) {

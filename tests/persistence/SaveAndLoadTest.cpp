@@ -3,7 +3,9 @@
 #include "catalogue/platforms/PlatformType.h"
 #include "catalogue/research/Research.h"
 #include "catalogue/topics/TopicType.h"
+#include "engine/system/UnreplayedRandom.h"
 #include "events/Notification.h"
+#include "foundation/RandomTools.h"
 #include "foundation/json/Json.h"
 #include "market/contracts/ProjectContract.h"
 #include "market/licences/LicenceCatalogue.h"
@@ -86,19 +88,39 @@ protected:
 };
 
 TEST_F(SaveAndLoad, ANewCompanyOwesNothingToTheLastOne) {
-    game->developGame();
-    manager().flags.achievementsDisabled = true;
-    manager().loadInProgress = true;
-    manager().startNewGame();
-
+    const auto found = [this] {
+        UnreplayedRandom::seed(1);
+        RandomTools::SetSeed(1);
+        manager().startNewGame();
+        return Json::parseTree(manager().GetCurrentGamePersistableDataString());
+    };
+    restart();
+    const Tree first = found();
     EXPECT_EQ(company().cash(), 70'000);
     EXPECT_EQ(company().topics.size(), 4u);
     EXPECT_THAT(company().features, testing::Contains(services().research.findById("Text Based")));
     EXPECT_THAT(company().seed, Optional(testing::AllOf(testing::Ge(0), testing::Le(65'535))));
-    EXPECT_FALSE(manager().flags.achievementsDisabled);
+
+    game->foundCompany();
+    game->developGame();
+    game->hire();
+    game->startGame();
+    ASSERT_TRUE(game->advanceUntil([this] { return !manager().plannedFeatures.empty(); }));
+    company().setCash(5'000'000);
+    company().setResearchPoints(500);
+    manager().uiSettings.selectedChar = Character::BOSS_ID;
+    manager().doResearch(*services().research.CustomEngine, "research");
+    manager().startProject(*services().research.opportunityInternet);
+    manager().startProject(*services().research.AAACustomHardware);
+    manager().createEngine("Loom", services().research.StartEngineParts());
+    ProjectContract offer;
+    offer.requiredD = 6;
+    offer.weeksToFinish = 10;
+    manager().startContract(offer);
+    manager().flags.achievementsDisabled = true;
+    manager().loadInProgress = true;
+    EXPECT_EQ(Tree::diff(first, found()).dump(), "[]");
     EXPECT_FALSE(manager().loadInProgress);
-    EXPECT_EQ(manager().gameTime, 0);
-    EXPECT_EQ(services().missions.Stage1Missions.front().experience, 0);
 }
 
 TEST_F(SaveAndLoad, ACompanyWithoutASlotIsAutosavedAndMovesIntoTheFirstThatIsFree) {
@@ -112,7 +134,7 @@ TEST_F(SaveAndLoad, ACompanyWithoutASlotIsAutosavedAndMovesIntoTheFirstThatIsFre
     services().autoSave.AutoSave();
     settle();
 
-    forget("3");
+    forget("5");
     game->controller.setBankrupt(true);
     save("auto");
     load("auto");
@@ -122,8 +144,8 @@ TEST_F(SaveAndLoad, ACompanyWithoutASlotIsAutosavedAndMovesIntoTheFirstThatIsFre
     restart();
     load("auto");
     EXPECT_EQ(company().cash(), 4'321);
-    EXPECT_EQ(company().slot, "3");
-    for (const std::string& slot : {std::string("3"), DataStore::snapshotId("3", 1)})
+    EXPECT_EQ(company().slot, "5");
+    for (const std::string& slot : {std::string("5"), DataStore::snapshotId("5", 1)})
         EXPECT_THAT(bodyOf(slot), testing::HasSubstr("4321")) << slot;
 }
 

@@ -586,7 +586,7 @@ TEST_F(ConceptScreenTest, EveryShippedShowCanBeReadOnItsCard) {
     }
 }
 
-TEST_F(ConceptScreenTest, TheLicenceLessonLeavesTheScreenAsItWas) {
+TEST_F(ConceptScreenTest, TheLicencesStayOpenForTheirLessonButNotForTheNextCompany) {
     growUp();
     const MovieLicenceData& show = addShow({});
     const GamePtr hit = addReleasedGame("Foghorn");
@@ -605,6 +605,15 @@ TEST_F(ConceptScreenTest, TheLicenceLessonLeavesTheScreenAsItWas) {
     app.screenshot("concept-licence-cooldown");
     EXPECT_EQ(app.textOf("cooldownText"), "Y0 M2 W2");
     EXPECT_TRUE(manager.systemPause);
+
+    services.gameFlags.TUTORIAL_DISABLED = true;
+    manager._setupNewGame();
+    manager.state = GameManagerState::Idle;
+    manager.transitionToState(GameManagerState::CreateGame);
+    ASSERT_TRUE(app.advanceToScreen(GameStates::DevelopNewGame));
+    app.advance(0.6);
+    tapAndWait("buttonTopic");
+    EXPECT_TRUE(app.isShown("pageTopic"));
 }
 
 TEST_F(ConceptScreenTest, AConceptSavedHalfwayIsFinishedAfterLoading) {

@@ -15,6 +15,8 @@
 #include "ui/rows/SelectionItemContract.h"
 #include "ui/widgets/counters/OldNumberDisplay.h"
 
+#include <fmt/format.h>
+
 namespace bwk {
 
 namespace {
@@ -203,6 +205,8 @@ TEST_F(SideProjectsTest, ADealNeedsItsTopicAndALicenceThatIsBoughtOnlyOnce) {
     std::erase(company.licencedPlatforms, platform);
     company.availablePlatforms = {platform};
     const std::vector<SceneObject*> deals = openBusyDealBoard();
+    const double royalty = deals[0]->component<SelectionItemContractProject>()->Content()->royaltyRate;
+    EXPECT_EQ(app.textOf(deals[0]->find("textRoyaltyRate")), fmt::format("Royalties: {:.0f}%", 100 * royalty));
     const TopicPtr unknown = services.general.GetTopicOrder(company).back();
     setTerms(*deals[0], unknown->id, "");
     setTerms(*deals[1], "", platform->id);

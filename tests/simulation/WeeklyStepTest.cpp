@@ -84,18 +84,21 @@ TEST(WeeklyStep, PlatformsComeAndGoWithNews) {
     EXPECT_TRUE(isInTheNews(platforms.getRetireDate(*later), "\n" + name + " is no longer supported."));
 }
 
-TEST(WeeklyStep, ABookedBoothDrawsVisitorsAtTheConvention) {
+TEST(WeeklyStep, AfterAConventionOfItsOwnACompanyBooksABoothAgain) {
     HeadlessGame game;
     Company& company = game.company();
     company.currentLevel = 2;
     game.ui.screens[Notification::tagBoothPicker] = [&](const Notification&) { company.conferenceStandFactor = 0; };
-    game.jumpToWeek(Date{8, 4, 4}.weekNumber());
-    game.advanceWeeks(5.9);
-    company.setFans(0);
-    game.advanceWeeks(1);
-
-    EXPECT_EQ(game.ui.timesShown(Notification::tagGameConferenceAnimation), 1);
-    EXPECT_EQ(game.ui.timesShown("We had 2,149 people visiting our booth this year.\nWe didn't make it"), 1);
+    company.flags.customConference = true;
+    for (const int year : {8, 9}) {
+        game.jumpToWeek(Date{year, 4, 4}.weekNumber());
+        game.advanceWeeks(5.9);
+        company.setFans(0);
+        game.advanceWeeks(1);
+        EXPECT_EQ(game.ui.timesShown(Notification::tagGameConferenceAnimation), year - 7);
+        EXPECT_EQ(game.ui.timesShown("Our convention had"), 1);
+    }
+    EXPECT_EQ(game.ui.timesShown("We had 2,386 people visiting our booth this year.\nWe didn't make it"), 1);
 }
 
 TEST(WeeklyStep, TheDateIsKnownAsSoonAsACompanyIs) {

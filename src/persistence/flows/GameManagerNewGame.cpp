@@ -93,7 +93,7 @@ void GameManager::completeFounding(const std::string& slot) {
 
 void GameManager::forgetExperience() {
     for (BaseMission* mission : services.missions.AllMissions())
-        mission->experience = 0;
+        mission->experience = mission->percentage = 0;
     for (const ResearchItemPtr& item : services.research.getAllItems())
         item->experience = 0;
 }

@@ -131,8 +131,10 @@ TEST_F(MainMenuTest, TheLanguagePageSwitchesTheRunningGameForGood) {
     press("buttonLanguage");
     app().tap(app().findText("Deutsch"));
     EXPECT_EQ(heading(), "Einstellungen");
-    EXPECT_EQ(app().textOf("toggleAudioMusic/text"), "An");
+    EXPECT_THAT(app().textOf("pageSettings"), HasSubstr("Sprache\nDeutsch\nNachrichten\nTipps anzeigen\nAn\n"));
+    EXPECT_THAT(app().textOf("pageSettings"), HasSubstr("Tutorials\nNur neue Tutorials"));
     app().pressBack();
+    EXPECT_THAT(app().textOf("pageMenu"), HasSubstr("Weiter\nNeues Spiel\n"));
     press("PanelMainMenu/buttonContinue");
     EXPECT_THAT(app().textOf("PanelStats"), testing::HasSubstr("J1 M1"));
 

@@ -3,7 +3,9 @@
 #include "screens/main/hud/PanelStats.h"
 #include "screens/menus/saves/PanelSaveGamesView.h"
 #include "simulation/BWK.h"
+#include "simulation/records/game/Game.h"
 #include "support/ExpectedError.h"
+#include "ui/UI.h"
 #include "ui/controls/TextLink.h"
 
 #include <filesystem>
@@ -32,8 +34,13 @@ TEST_F(SaveViewTest, LoadsWhatWasSaved) {
     company().setCash(4321);
     Player::saveGame(app());
     company().setCash(1);
+    const GamePtr unsaved = company().gameLog.emplace_back(company().createNewGame());
+    company().currentGame = nullptr;
+    services().ui.addSalesCard({.id = unsaved->id, .currentSalesCash = 1, .totalSalesCash = 2});
+    EXPECT_TRUE(app().isShown("salesCard"));
     Player::loadGame(app(), "1");
     EXPECT_EQ(company().cash(), 4321);
+    EXPECT_FALSE(app().isShown("salesCard"));
     EXPECT_EQ(app().screen(), GameStates::Main);
     EXPECT_FALSE(services().gameManager.isPaused(true));
 }
