@@ -5,6 +5,7 @@
 #include "catalogue/research/Training.h"
 #include "catalogue/topics/TopicType.h"
 #include "engine/canvas/RemoteControl.h"
+#include "engine/system/Assets.h"
 #include "events/Notification.h"
 #include "foundation/BWKExtensions.h"
 #include "platform/achievements/Achievements.h"
@@ -185,6 +186,11 @@ TEST_F(StageScreensTest, AFirstGameGoesThroughItsStagesToItsReviews) {
         reach(GameStates::DevelopmentStage);
         EXPECT_EQ(app.textOf("PanelDevelopmentStage/textHeader"), "Development Stage " + std::to_string(stage));
         EXPECT_FALSE(app.isShown("staffSlot"));
+        for (const SceneObject* area : app.findAll("focusSlider")) {
+            const auto picture = area->find("icon").get<std::string>("source");
+            EXPECT_THAT(Assets::read("art/icons/categories/" + picture + ".svg"),
+                        HasSubstr(area->get<Color>("tone").hex()));
+        }
         picture("stage_" + std::to_string(stage));
         Player::confirmStage(app, {.sliders = {{1, 0, 0}}});
     }
