@@ -143,6 +143,13 @@ TEST_F(DecisionActions, ExperienceThatReachesALevelBringsBetterWorkAndARaise) {
     ASSERT_GE(company.notifications.size(), 2U);
     EXPECT_EQ(company.notifications.at(company.notifications.size() - 2)->header, "Salary increase");
     EXPECT_EQ(company.notifications.back()->header, "Special training");
+
+    // A question may be answered weeks later.
+    company.CharacterToAdvance = employee;
+    company.notifications.clear();
+    employee->fire();
+    grant(gain(EAbility::RandomCharacterXp, 5000));
+    EXPECT_TRUE(company.notifications.empty());
 }
 
 TEST_F(DecisionActions, AnAudienceGainChangesThisGameOnly) {

@@ -177,7 +177,9 @@ void SliderImpactAction(RulesServices& services, const GainTerms& gain) {
 
 OptionAction ExperienceAction(RulesServices& services, const GainTerms& gain, std::weak_ptr<Character> learner) {
     return {[&services, gain, learner] {
-        if (const auto person = learner.lock(); person && gain.applicationMethod != EApplication::None) {
+        const auto person = learner.lock();
+        const bool isStillHere = BWKExtensions::contains(services.company().staff, person);
+        if (isStillHere && gain.applicationMethod != EApplication::None) {
             Promotions promotions(services);
             promotions.giveExperience(person, applied(gain, person->Experience()) - person->Experience());
             promotions.announce();
