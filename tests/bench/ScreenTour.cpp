@@ -77,11 +77,6 @@ void showConvention(PresentationServices& services) {
     services.ui.showGenericNotification(notice(Notification::tagGameConferenceAnimation, "", "2000000"));
 }
 
-void showLabProjects(PresentationServices& services) {
-    services.company().flags.currentZone = GameManager::RND_LAB_ZONE;
-    services.ui.showGenericProjectWindow();
-}
-
 } // namespace
 
 std::vector<ScreenVisit> screenTour(PresentationServices& services) {
@@ -111,7 +106,7 @@ std::vector<ScreenVisit> screenTour(PresentationServices& services) {
         {[&] { showApplicants(services); }},
         {[&] { showStream(services); }},
         {[&] { showConvention(services); }},
-        {[&] { showLabProjects(services); }},
+        {state(GameStates::Project)},
         {[&] { services.ui.showConferenceBoothList(nullptr, {}); }},
         {[&] { services.ui.showStaffList(); }},
         {[&] { services.ui.showFindStaffWindow(1); }},
