@@ -417,8 +417,13 @@ TEST_F(MainScreenTest, ClickingALabsCardNeverSetsItsBudget) {
         app.advance(1);
     }
     EXPECT_EQ(company.flags.currentZone, GameManager::RND_LAB_ZONE);
+
+    manager.startProject(*services.general.getAvailableProjects(company, GameManager::RND_LAB_ZONE).front());
+    app.advance(0.1);
+    app.tapAt(title);
+    EXPECT_TRUE(app.isShown("rndCard/textProjectTitle"));
+    EXPECT_EQ(app.find("rndCard/textZoneName").canvasRect().center(), title) << "whether or not a project runs";
     EXPECT_EQ(company.flags.rndBudget, 0.9);
-    EXPECT_EQ(app.find("rndCard/textZoneName").canvasRect().center(), title);
 }
 
 } // namespace

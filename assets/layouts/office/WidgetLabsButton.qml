@@ -26,8 +26,17 @@ ButtonBase {
         y: card.height - height - card.inset
         width: card.width - 2 * card.inset
 
-        // On top, since the card grows upwards: the title stays under the pointer that has tapped it.
+        // The title comes last, since the card grows upwards: it stays under the pointer that has tapped it.
         Slider { id: slider; objectName: "sliderBudget"; width: parent.width; visible: card.large }
+        Item {
+            width: parent.width
+            height: 32
+            visible: card.hasProject
+
+            ProgressBar { objectName: "imageProjectProgress"; width: parent.width; height: 24 }
+            Line { objectName: "textProjectTitle"; x: 10; width: counter.x - x - Theme.gap; height: 24; size: Theme.captionSize; strong: true }
+            Label { id: counter; objectName: "textProjectCounter"; x: parent.width - width - 10; height: 24; size: Theme.captionSize; strong: true }
+        }
         Item {
             width: parent.width
             height: 44
@@ -43,15 +52,6 @@ ButtonBase {
             }
             Line { objectName: "textZoneName"; x: 54; width: parent.width - x; height: 24; strong: true }
             Line { id: budget; objectName: "textBudget"; x: 54; y: 24; width: parent.width - x; height: 20; size: Theme.smallSize; color: Theme.quietInk }
-        }
-        Item {
-            width: parent.width
-            height: 32
-            visible: card.hasProject
-
-            ProgressBar { objectName: "imageProjectProgress"; y: Theme.gap; width: parent.width; height: 24 }
-            Line { objectName: "textProjectTitle"; x: 10; y: Theme.gap; width: counter.x - x - Theme.gap; height: 24; size: Theme.captionSize; strong: true }
-            Label { id: counter; objectName: "textProjectCounter"; x: parent.width - width - 10; y: Theme.gap; height: 24; size: Theme.captionSize; strong: true }
         }
     }
     // Follows the handle, out from under the finger that moves it.
