@@ -102,7 +102,7 @@ int main(int argc, char** argv) {
     }
     ::setenv("XDG_DATA_HOME", std::filesystem::absolute(argv[2]).c_str(), 1);
     ::setenv("QT_QPA_PLATFORM", "offscreen", 0);
-    ::setenv("ALSOFT_DRIVERS", "none", 0);
+    ::setenv("ALSOFT_DRIVERS", "none", 1);
     try {
         if (steps.at(argv[1])())
             return EXIT_SUCCESS;

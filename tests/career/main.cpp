@@ -239,7 +239,7 @@ int main(int argc, char** argv) {
         const std::string folder = makeDataFolder(options);
         ::setenv("XDG_DATA_HOME", folder.c_str(), 1);
         ::setenv("QT_QPA_PLATFORM", "offscreen", 1);
-        ::setenv("ALSOFT_DRIVERS", "none", 0);
+        ::setenv("ALSOFT_DRIVERS", "none", 1);
         const int status = run(options);
         if (options.saveFolder.empty())
             Files::remove(folder);

@@ -1,11 +1,46 @@
 #include "engine/audio/Audio.h"
 
+#include "engine/audio/Speaker.h"
 #include "support/ExpectedError.h"
 
+#define AL_ALEXT_PROTOTYPES
+#include <AL/alext.h>
 #include <gtest/gtest.h>
+
+#include <cmath>
+#include <numeric>
 
 namespace bwk {
 namespace {
+
+/// Hands its sound to the test, as fast as the test likes.
+class TestSpeaker : public Speaker {
+public:
+    TestSpeaker() : TestSpeaker(alcLoopbackOpenDeviceSOFT(nullptr)) {}
+
+    /// The mean strength of what sounds next.
+    double listen(double seconds) {
+        std::vector<float> samples(static_cast<std::size_t>(seconds * RATE));
+        alcRenderSamplesSOFT(device, samples.data(), static_cast<ALCsizei>(samples.size()));
+        return std::sqrt(std::inner_product(samples.begin(), samples.end(), samples.begin(), 0.0) / samples.size());
+    }
+
+    bool isConnected() const override { return connected; }
+    bool connected = true;
+
+private:
+    static constexpr int RATE = 44100;
+    static constexpr ALCint FORMAT[] = {
+        ALC_FORMAT_CHANNELS_SOFT, ALC_MONO_SOFT, ALC_FORMAT_TYPE_SOFT, ALC_FLOAT_SOFT, ALC_FREQUENCY, RATE, 0};
+
+    explicit TestSpeaker(ALCdevice* device) : Speaker(device, alcCreateContext(device, FORMAT)), device(device) {}
+
+    ALCdevice* device;
+};
+
+auto openAs(TestSpeaker*& speaker) {
+    return [&speaker](double) { return std::unique_ptr<Speaker>(speaker = new TestSpeaker); };
+}
 
 TEST(Audio, ASoundLastsItsDelayAndItsLengthUnlessItLoops) {
     Audio audio;
@@ -38,6 +73,40 @@ TEST(Audio, MusicThatFadesOutSoundsOnUnderTheNextPiece) {
     EXPECT_EQ(audio.playingCount("BrindlewickTitle"), 1);
     audio.update(1.5);
     EXPECT_EQ(audio.playingCount("BrindlewickTitle"), 0);
+}
+
+TEST(Audio, EveryVolumeIsHeard) {
+    const auto hear = [](float master, float category, float playback) {
+        TestSpeaker* speaker = nullptr;
+        Audio audio(openAs(speaker));
+        audio.update(0);
+        audio.setMasterVolume(master);
+        audio.setCategoryVolume("music", category);
+        audio.playMusic("startup", {.volume = playback, .offset = 10});
+        return speaker->listen(1);
+    };
+    const double full = hear(1, 1, 1);
+    EXPECT_GT(full, 0.01);
+    EXPECT_NEAR(hear(0.5F, 1, 1) / full, 0.5, 0.01);
+    EXPECT_NEAR(hear(1, 0.5F, 1) / full, 0.5, 0.01);
+    EXPECT_NEAR(hear(1, 1, 0.5F) / full, 0.5, 0.01);
+    EXPECT_EQ(hear(1, 0, 1), 0);
+}
+
+TEST(Audio, WhatIsPlayingMovesToANewSpeakerWhenItsOwnIsLost) {
+    TestSpeaker* speaker = nullptr;
+    Audio audio(openAs(speaker));
+    const float length = audio.playMusic("startup").value();
+    audio.play("levelUp");
+    audio.update(length - 1);
+    speaker->connected = false;
+    audio.update(0);
+    EXPECT_TRUE(speaker->connected);
+    EXPECT_GT(speaker->listen(0.5), 0);
+    EXPECT_EQ(audio.currentMusic(), "startup");
+    speaker->listen(1);
+    audio.update(0);
+    EXPECT_EQ(audio.currentMusic(), std::nullopt);
 }
 
 TEST(Audio, AnUnknownItemIsNamed) {

@@ -43,7 +43,7 @@ class TestIsolation : public testing::EmptyTestEventListener {
 
 int main(int argc, char** argv) {
     ::setenv("QT_QPA_PLATFORM", "offscreen", 1);
-    ::setenv("ALSOFT_DRIVERS", "none", 0);
+    ::setenv("ALSOFT_DRIVERS", "none", 1);
     testing::InitGoogleMock(&argc, argv);
     testing::UnitTest::GetInstance()->listeners().Append(new bwk::TestIsolation);
     return RUN_ALL_TESTS();

@@ -8,6 +8,7 @@
 #include <nlohmann/json.hpp>
 
 #include <algorithm>
+#include <cmath>
 #include <list>
 
 namespace bwk {
@@ -48,7 +49,8 @@ struct Voice {
 } // namespace
 
 struct Audio::State {
-    std::unique_ptr<Speaker> speaker = Speaker::open();
+    std::function<std::unique_ptr<Speaker>(double realSeconds)> findSpeaker;
+    std::unique_ptr<Speaker> speaker;
     std::map<std::string, Category> categories;
     std::map<std::string, Item> items;
     std::list<Voice> voices;
@@ -77,7 +79,7 @@ struct Audio::State {
                 item.length = VorbisFile(item.asset).length();
             makeRoomFor(item);
             Voice voice{&item, playback, isMusic, -playback.delay};
-            voice.channel = openChannel(item, playback.offset);
+            connect(voice);
             if (advance(voice, 0))
                 voices.push_back(std::move(voice));
         } catch (const FileError& failure) {
@@ -86,12 +88,29 @@ struct Audio::State {
         return item.length;
     }
 
-    std::unique_ptr<SpeakerChannel> openChannel(const Item& item, float offset) const {
+    /// Looks for a speaker while there is none. What is playing then joins in where it has got to.
+    void keepSpeaker(double seconds) {
+        if (speaker && !speaker->isConnected()) {
+            for (Voice& voice : voices)
+                voice.channel.reset();
+            speaker.reset();
+        }
+        if (speaker || !(speaker = findSpeaker(seconds)))
+            return;
+        for (Voice& voice : voices)
+            connect(voice);
+    }
+
+    void connect(Voice& voice) const {
         if (!speaker)
-            return nullptr;
-        if (item.category->streamed)
-            return std::make_unique<SpeakerChannel>(item.asset, item.loop, offset);
-        return std::make_unique<SpeakerChannel>(speaker->effect(item.asset), item.loop, offset);
+            return;
+        const Item& item = *voice.item;
+        float offset = voice.playback.offset + static_cast<float>(std::max(voice.elapsed, 0.0));
+        if (item.loop)
+            offset = std::fmod(offset, item.length.value());
+        voice.channel = item.category->streamed
+                            ? std::make_unique<SpeakerChannel>(item.asset, item.loop, offset)
+                            : std::make_unique<SpeakerChannel>(speaker->effect(item.asset), item.loop, offset);
     }
 
     void makeRoomFor(const Item& item) {
@@ -127,7 +146,12 @@ struct Audio::State {
     }
 };
 
-Audio::Audio() : state(std::make_unique<State>()) {
+Audio::Audio()
+    : Audio([finder = std::make_shared<SpeakerFinder>()](double realSeconds) { return finder->take(realSeconds); }) {}
+
+Audio::Audio(std::function<std::unique_ptr<Speaker>(double realSeconds)> findSpeaker)
+    : state(std::make_unique<State>()) {
+    state->findSpeaker = std::move(findSpeaker);
     try {
         state->loadCatalogue();
     } catch (const nlohmann::json::exception& failure) {
@@ -138,6 +162,7 @@ Audio::Audio() : state(std::make_unique<State>()) {
 Audio::~Audio() = default;
 
 void Audio::update(double realSeconds) {
+    state->keepSpeaker(realSeconds);
     state->voices.remove_if([&](Voice& voice) { return !state->advance(voice, realSeconds); });
 }
 

@@ -1,10 +1,13 @@
 #pragma once
 
+#include <functional>
 #include <memory>
 #include <optional>
 #include <string>
 
 namespace bwk {
+
+class Speaker;
 
 /// How one playing of a sound begins. Times are in seconds.
 struct Playback {
@@ -14,10 +17,13 @@ struct Playback {
 };
 
 /// Plays the items of the sound catalogue, `audio/catalogue.json`, by id. Effects are kept in memory and music is
-/// streamed. Without a sound device everything behaves the same, in silence.
+/// streamed. Without a sound device everything behaves the same, in silence, until there is one.
 class Audio {
 public:
+    /// Plays on the machine's sound device.
     Audio();
+    /// Plays on what `findSpeaker` gives. It is asked in every frame without a speaker, and told how long that took.
+    explicit Audio(std::function<std::unique_ptr<Speaker>(double realSeconds)> findSpeaker);
     ~Audio();
 
     /// Starts delayed sounds, fades, feeds the music and retires what has ended. Call it once a frame.

@@ -1,14 +1,54 @@
 #include "engine/audio/Speaker.h"
 
+#include <AL/alext.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <chrono>
+#include <cstdlib>
+#include <thread>
+
 namespace bwk {
 namespace {
 
+using namespace std::chrono_literals;
+
 constexpr float STREAM_BUFFER_SECONDS = 0.25f;
+constexpr auto PATIENCE_WITH_SERVER = 1s;
 
 ALint property(ALuint source, ALenum name) {
     ALint value = 0;
     alGetSourcei(source, name, &value);
     return value;
+}
+
+/// For whatever waits for the sound server: one that hangs never answers.
+template <class Work>
+auto onThreadOfItsOwn(Work work) {
+    std::packaged_task<std::invoke_result_t<Work>()> task(std::move(work));
+    auto result = task.get_future();
+    std::thread(std::move(task)).detach();
+    return result;
+}
+
+template <class Result>
+void waitBriefly(const std::future<Result>& work) {
+    if (work.wait_for(PATIENCE_WITH_SERVER) == std::future_status::ready)
+        return;
+    // The thread is still inside libraries that an orderly exit would take down around it.
+    ::on_exit([](int status, void*) { ::_exit(status); }, nullptr);
+}
+
+std::unique_ptr<Speaker> openSpeaker() {
+    ALCdevice* device = alcOpenDevice(nullptr);
+    if (!device)
+        return nullptr;
+    ALCcontext* context = alcCreateContext(device, nullptr);
+    if (!context) {
+        alcCloseDevice(device);
+        return nullptr;
+    }
+    return std::make_unique<Speaker>(device, context);
 }
 
 } // namespace
@@ -59,25 +99,24 @@ bool SpeakerChannel::sustain(float volume) {
     return hasMore;
 }
 
-std::unique_ptr<Speaker> Speaker::open() {
-    ALCdevice* device = alcOpenDevice(nullptr);
-    if (!device)
-        return nullptr;
-    ALCcontext* context = alcCreateContext(device, nullptr);
-    if (!context) {
-        alcCloseDevice(device);
-        return nullptr;
-    }
+Speaker::Speaker(ALCdevice* device, ALCcontext* context) : device(device), context(context) {
     alcMakeContextCurrent(context);
-    return std::make_unique<Speaker>(device, context);
 }
 
 Speaker::~Speaker() {
     for (const auto& [asset, buffer] : effects)
         alDeleteBuffers(1, &buffer);
     alcMakeContextCurrent(nullptr);
-    alcDestroyContext(context);
-    alcCloseDevice(device);
+    waitBriefly(onThreadOfItsOwn([device = device, context = context] {
+        alcDestroyContext(context);
+        alcCloseDevice(device);
+    }));
+}
+
+bool Speaker::isConnected() const {
+    ALCint connected = ALC_TRUE;
+    alcGetIntegerv(device, ALC_CONNECTED, 1, &connected);
+    return connected == ALC_TRUE;
 }
 
 ALuint Speaker::effect(const std::string& asset) {
@@ -88,6 +127,29 @@ ALuint Speaker::effect(const std::string& asset) {
     alGenBuffers(1, &buffer);
     file.decodeInto(buffer, file.length(), false);
     return buffer;
+}
+
+SpeakerFinder::SpeakerFinder() : opening(onThreadOfItsOwn(openSpeaker)) {}
+
+SpeakerFinder::~SpeakerFinder() {
+    if (opening.valid())
+        waitBriefly(opening);
+}
+
+std::unique_ptr<Speaker> SpeakerFinder::take(double realSeconds) {
+    if (opening.valid()) {
+        if (opening.wait_for(0s) != std::future_status::ready)
+            return nullptr;
+        std::unique_ptr<Speaker> speaker = opening.get();
+        hasFoundOne |= speaker != nullptr;
+        pause = speaker ? SHORTEST_PAUSE : std::min(pause * 2, LONGEST_PAUSE);
+        untilNextSearch = pause;
+        return speaker;
+    }
+    untilNextSearch -= realSeconds;
+    if (hasFoundOne && untilNextSearch <= 0)
+        opening = onThreadOfItsOwn(openSpeaker);
+    return nullptr;
 }
 
 } // namespace bwk

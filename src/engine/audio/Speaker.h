@@ -7,6 +7,7 @@
 #include <AL/alc.h>
 
 #include <array>
+#include <future>
 #include <map>
 #include <memory>
 #include <string>
@@ -42,14 +43,13 @@ private:
 /// The sound device, with the effects that have been decoded for it.
 class Speaker {
 public:
-    /// None if the machine has no sound device.
-    static std::unique_ptr<Speaker> open();
-
-    Speaker(ALCdevice* device, ALCcontext* context) : device(device), context(context) {}
+    Speaker(ALCdevice* device, ALCcontext* context);
     Speaker(const Speaker&) = delete;
     Speaker& operator=(const Speaker&) = delete;
-    ~Speaker();
+    virtual ~Speaker();
 
+    /// False once the sound server has ended or the device was unplugged. It then stays silent for good.
+    virtual bool isConnected() const;
     /// The buffer that holds the whole of a short sound.
     ALuint effect(const std::string& asset);
 
@@ -57,6 +57,29 @@ private:
     ALCdevice* device;
     ALCcontext* context;
     std::map<std::string, ALuint> effects;
+};
+
+/// Opens the machine's sound device, without keeping the game waiting for a sound server that does not answer.
+class SpeakerFinder {
+public:
+    SpeakerFinder();
+    SpeakerFinder(const SpeakerFinder&) = delete;
+    SpeakerFinder& operator=(const SpeakerFinder&) = delete;
+    ~SpeakerFinder();
+
+    /// The device, as soon as it is open. Ask in every frame without one: once it is lost, it is looked for again and
+    /// again. A machine that had none from the start is left alone.
+    std::unique_ptr<Speaker> take(double realSeconds);
+
+private:
+    static constexpr double SHORTEST_PAUSE = 0.5;
+    static constexpr double LONGEST_PAUSE = 30;
+
+    std::future<std::unique_ptr<Speaker>> opening;
+    bool hasFoundOne = false;
+    /// Between two searches, in seconds. It grows, because each one that fails writes to the terminal.
+    double pause = SHORTEST_PAUSE;
+    double untilNextSearch = SHORTEST_PAUSE;
 };
 
 } // namespace bwk

@@ -1,5 +1,6 @@
 #include "MenusFixture.h"
 #include "config/SettingsGameplay.h"
+#include "engine/audio/Audio.h"
 #include "platform/achievements/Achievements.h"
 #include "screens/menus/mainmenu/PanelMainMenu.h"
 #include "screens/menus/mainmenu/WidgetPopupNewsletter.h"
@@ -117,7 +118,7 @@ TEST_F(MainMenuTest, EverySettingSurvivesARestart) {
     press("buttonSettings");
     EXPECT_FALSE(services().gameManager.areHintsEnabled());
     EXPECT_FALSE(services().sound.getFxAllowed());
-    EXPECT_FALSE(services().sound.getMusicAllowed());
+    EXPECT_EQ(services().audio.categoryVolume(Sound::CATEGORY_MUSIC), 0);
     EXPECT_TRUE(services().settingsGameplay.isTutorialOff());
     EXPECT_FALSE(services().dataStore.settings.GetIsAutoPopupNotification(NotificationCategory::Challenges));
     EXPECT_EQ(app().textOf("toggleAudioMusic/text"), "Off");
