@@ -220,6 +220,23 @@ TEST_F(SceneTest, ClosingTheWindowGivesTheGameOneTurnToSave) {
     EXPECT_THAT(notes, ElementsAre("save"));
 }
 
+TEST_F(SceneTest, AWindowRestsOnceNobodyHasAttendedToItForAWhile) {
+    const auto isResting = [&] { return app.engine.secondsPerFrame() > 0.05; };
+    app.advance(60);
+    EXPECT_FALSE(isResting());
+    app.engine.setFocused(false);
+    app.advance(4);
+    EXPECT_FALSE(isResting());
+    app.advance(2);
+    EXPECT_TRUE(isResting());
+    RemoteControl::move({600, 300});
+    EXPECT_FALSE(isResting());
+    app.advance(6);
+    EXPECT_TRUE(isResting());
+    app.engine.setFocused(true);
+    EXPECT_FALSE(isResting());
+}
+
 TEST(Signals, ThatEndAProgramGiveTheGameOneTurnToSave) {
     for (const int signal : {SIGINT, SIGTERM, SIGHUP}) {
         std::signal(signal, SIG_DFL);

@@ -23,6 +23,7 @@
 #include <QQmlEngine>
 #include <QScreen>
 #include <QTimer>
+#include <QtMath>
 
 #include <csignal>
 
@@ -80,11 +81,23 @@ QSize comfortableSize(const QScreen& screen) {
     return roomy.expandedTo(design).boundedTo(desktop).toSize();
 }
 
-/// Sleeps, but wakes to take input and to draw.
+/// Sleeps until there is input to take or something to draw, and does that, but for no longer than this.
 void idleFor(double seconds) {
-    QEventLoop loop;
-    QTimer::singleShot(std::max(qRound(seconds * 1000), 0), Qt::PreciseTimer, &loop, &QEventLoop::quit);
-    loop.exec();
+    QTimer alarm;
+    alarm.setTimerType(Qt::PreciseTimer);
+    alarm.start(std::max(qCeil(seconds * 1000), 0));
+    QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
+}
+
+/// Waits for the next frame and gives the time at which it was due. Attention wakes a resting window at once.
+double awaitFrameAfter(double lastFrameAt, const Engine& engine) {
+    const double earliest = engine.realTime();
+    double dueAt = earliest;
+    do {
+        dueAt = std::max(lastFrameAt + engine.secondsPerFrame(), earliest);
+        idleFor(dueAt - engine.realTime());
+    } while (engine.realTime() < dueAt);
+    return dueAt;
 }
 
 } // namespace
@@ -144,15 +157,13 @@ void Application::run() {
     std::signal(SIGPIPE, SIG_IGN);
 
     Engine& engine = parts->engine;
-    double nextFrameAt = engine.realTime();
+    double frameAt = engine.realTime();
     while (!engine.hasQuit()) {
         if (askedToQuit)
             engine.quit();
         engine.step();
         parts->window.prepareDrawing();
-        const double frameSeconds = engine.targetFrameRate > 0 ? 1.0 / engine.targetFrameRate : 0;
-        nextFrameAt = std::max(nextFrameAt + frameSeconds, engine.realTime());
-        idleFor(nextFrameAt - engine.realTime());
+        frameAt = awaitFrameAfter(frameAt, engine);
     }
 }
 

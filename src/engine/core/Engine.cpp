@@ -9,6 +9,9 @@ namespace bwk {
 
 namespace {
 CurrentInstance<Engine> currentEngine("Engine");
+
+constexpr double SECONDS_UNTIL_REST = 5;
+constexpr double SECONDS_PER_RESTING_FRAME = 0.1;
 } // namespace
 
 Engine::Engine(const Clock& clock) : clock(clock), lastFrameAt(clock.seconds()) {
@@ -52,12 +55,20 @@ void Engine::advanceTime() {
     scaledTime += scaled;
 }
 
+double Engine::secondsPerFrame() const {
+    if ((!focused || paused) && clock.seconds() - lastAttendedAt > SECONDS_UNTIL_REST)
+        return SECONDS_PER_RESTING_FRAME;
+    return targetFrameRate > 0 ? 1.0 / targetFrameRate : 0;
+}
+
 void Engine::setFocused(bool value) {
+    noteInput();
     if (std::exchange(focused, value) != value)
         onFocusChanged.raiseGuarded("a change of focus", value);
 }
 
 void Engine::setPaused(bool value) {
+    noteInput();
     if (std::exchange(paused, value) != value)
         onPauseChanged.raiseGuarded("a pause", value);
 }

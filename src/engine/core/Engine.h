@@ -32,8 +32,11 @@ public:
     Event<> onEndOfFrame;
     Scheduler scheduler;
     MainThreadQueue mainThread;
-    /// Frames a second that the window aims for.
+    /// Frames a second that the window aims for while it has the player's attention.
     int targetFrameRate = 60;
+    /// How long a frame is to last now. Frames get longer once nobody has attended to the window for a while, because
+    /// all that was under way has ended by then.
+    double secondsPerFrame() const;
 
     // Scaled time, in seconds. It is fixed for a frame and stands still while the time scale is 0.
     double time() const { return scaledTime; }
@@ -52,6 +55,8 @@ public:
     bool isPaused() const { return paused; }
     void setFocused(bool value);
     void setPaused(bool value);
+    /// The player used the mouse or the keyboard, which a window without the focus may notice too.
+    void noteInput() { lastAttendedAt = clock.seconds(); }
     Event<bool> onFocusChanged;
     Event<bool> onPauseChanged;
 
@@ -71,6 +76,7 @@ private:
     float realDelta = 0;
     bool focused = true;
     bool paused = false;
+    double lastAttendedAt = 0;
     bool quitRequested = false;
     bool quitDone = false;
 };

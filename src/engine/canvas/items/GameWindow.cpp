@@ -126,6 +126,8 @@ Subscription GameWindow::whenWorldIsDrawn(std::function<void(const QImage&)> loo
 }
 
 bool GameWindow::event(QEvent* event) {
+    if (event->isInputEvent())
+        engine.noteInput();
     switch (event->type()) {
         case QEvent::UpdateRequest:
         case QEvent::Expose:
