@@ -73,7 +73,7 @@ public:
 
 private:
     static constexpr double SHORTEST_PAUSE = 0.5;
-    static constexpr double LONGEST_PAUSE = 30;
+    static constexpr double LONGEST_PAUSE = 10;
 
     std::future<std::unique_ptr<Speaker>> opening;
     bool hasFoundOne = false;
