@@ -105,7 +105,7 @@ void GameManager::AddReviewMessage(const std::string& message) {
 void General::autoAnswerNotification(NotificationPtr card) {
     const NotificationPtr question = card->lastPage();
     if (question->IsDecisionNotification())
-        logger.WarnDefault("Decision notification not opened by user. Automatically selecting last decision.\n"
+        logger.InfoDefault("Decision notification not opened by user. Automatically selecting last decision.\n"
                            "Notification:" +
                            question->ToString());
     notificationShown(question, question->GetDefaultOption(), true);

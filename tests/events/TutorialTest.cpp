@@ -3,7 +3,6 @@
 #include "Studio.h"
 #include "config/SettingsGameplay.h"
 #include "events/tutorial/TutorialMessages.h"
-#include "support/ExpectedError.h"
 
 #include <gtest/gtest.h>
 
@@ -84,7 +83,6 @@ TEST_F(TutorialTest, TheHelpPageListsStepsInTheOrderMetAndSkipsForeignOnes) {
     tutorial.ShowMessageInstantly({"foreign", "Heading", "Text", TutorialStyle::Overlay});
     tutorial.createGame();
 
-    const ExpectedError expected("Failed to find tutorial message for id foreign");
     const auto listed = tutorial.getAllShownMessages(&studio.company());
     ASSERT_EQ(listed.size(), 2u);
     EXPECT_EQ(listed[0].id, "training");

@@ -4,6 +4,7 @@
 #include "simulation/records/company/Company.h"
 #include "support/GameApplication.h"
 #include "support/Ledger.h"
+#include "support/LogCapture.h"
 
 #include <gmock/gmock.h>
 
@@ -16,6 +17,7 @@ constexpr double FRAME_SECONDS = 0.1;
 TEST(WholeCareer, AGoodPlayerReachesTheHeadquartersAndTheFinalScore) {
     GameApplication app;
     app.frameSeconds = FRAME_SECONDS;
+    const LogCapture terminal(LogSeverity::Warning);
     const Ledger ledger(app.services);
     Career career(app, {.seed = 1, .years = 35, .skill = PlayerSkill::Good});
     career.begin();
@@ -29,6 +31,7 @@ TEST(WholeCareer, AGoodPlayerReachesTheHeadquartersAndTheFinalScore) {
     EXPECT_THAT(career.activities.untried(), testing::SizeIs(testing::Le(4)));
     EXPECT_THAT(app.services.dataStore.getHighScoreList(),
                 testing::ElementsAre(testing::Field(&HighscoreData::score, testing::Gt(0))));
+    EXPECT_THAT(terminal.lines, testing::IsEmpty());
     ledger.expect(R"(
 Year 1: 3 games, cash 228286, 347 fans, 585 draws
 Year 2: 6 games, cash 499604, 1177 fans, 1141 draws

@@ -1,6 +1,5 @@
 #include "engine/system/Files.h"
 #include "simulation/GameManager.h"
-#include "support/ExpectedError.h"
 #include "support/GameApplication.h"
 #include "support/SavedCareer.h"
 #include "support/Soak.h"
@@ -18,7 +17,6 @@ constexpr int ACTIONS_PER_ROUND = 500;
 constexpr int ACTIONS_BETWEEN_OCCASIONS = 60;
 
 void playAtRandom(const std::optional<SavedCareer>& saved) {
-    const ExpectedError licenceTutorials("Failed to find tutorial message", ExpectedError::Occurs::Perhaps);
     Soak::forEachSeed(1, [&saved](int seed) {
         saved ? saved->folder.restore() : Files::remove(Files::dataFolder());
         GameApplication app;

@@ -7,18 +7,21 @@
 
 namespace bwk {
 
-/// Collects what is written to the log while it lives. Errors still need an `ExpectedError`.
+/// Collects what is written to the log while it lives, from some severity up. Errors still need an `ExpectedError`.
 class LogCapture {
 public:
-    LogCapture() = default;
+    explicit LogCapture(LogSeverity lowest = LogSeverity::Info) : lowest(lowest) {}
     LogCapture(const LogCapture&) = delete;
     LogCapture& operator=(const LogCapture&) = delete;
 
     std::vector<std::string> lines;
 
 private:
-    Subscription listening =
-        Log::onMessage().subscribe([this](LogSeverity, const std::string& line) { lines.push_back(line); });
+    LogSeverity lowest;
+    Subscription listening = Log::onMessage().subscribe([this](LogSeverity severity, const std::string& line) {
+        if (severity >= lowest)
+            lines.push_back(line);
+    });
 };
 
 } // namespace bwk

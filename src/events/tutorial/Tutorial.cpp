@@ -5,7 +5,6 @@
 #include "events/Notification.h"
 #include "events/tutorial/TutorialMessages.h"
 #include "foundation/BWKExtensions.h"
-#include "foundation/Logger.h"
 #include "market/news/Media.h"
 #include "persistence/DataStore.h"
 #include "simulation/GameFlags.h"
@@ -18,8 +17,6 @@ namespace {
 
 using BWKExtensions::contains;
 using BWKExtensions::localize;
-
-constexpr Logger logger{"bwk::Tutorial"};
 
 NotificationPtr toNotification(const TutorialMessage& message, double delay) {
     const bool isOverlay = message.tutorialStyle == TutorialStyle::Overlay;
@@ -71,8 +68,6 @@ std::vector<TutorialMessage> Tutorial::getAllShownMessages(const Company* compan
     for (const auto& id : company->tutorialMessagesShown) {
         if (auto message = TutorialMessages::find(id))
             messages.push_back(std::move(*message));
-        else
-            logger.ErrorDefault("Failed to find tutorial message for id " + id);
     }
     return messages;
 }

@@ -27,7 +27,8 @@ public:
     bool shouldShowMessage(const std::string& id);
     bool CanShowMessage(const std::string& id) { return shouldShowMessage(id); }
     void setMessageShown(const std::string& id);
-    /// The steps for the help page, in the order in which the company met them.
+    /// The steps for the help page, in the order in which the company met them. The messages that other services wrote
+    /// are not among them.
     std::vector<TutorialMessage> getAllShownMessages(const Company* company) const;
 
     // Messages that other services write themselves.

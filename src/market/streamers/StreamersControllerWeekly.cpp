@@ -102,12 +102,7 @@ void StreamersController::CompleteFirstContact(const std::string& streamerId) {
 /// An audience keeps its taste while a stream is booked, so that the player gets what they paid for.
 void StreamersController::changeAudiences(Company& company) {
     for (const auto& [streamerId, saved] : company.flags.streamers) {
-        if (saved.nextAudiencePreferenceWeek > company.currentWeek)
-            continue;
-        if (IsScheduledForUpcomingStream(streamerId))
-            Log::warning("Preventing audience reroll for streamer " + streamerId +
-                         " because he is currently scheduled");
-        else
+        if (saved.nextAudiencePreferenceWeek <= company.currentWeek && !IsScheduledForUpcomingStream(streamerId))
             RerollAudiencePreferences(streamerId);
     }
 }

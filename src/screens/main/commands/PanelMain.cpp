@@ -84,7 +84,7 @@ bool PanelMain::isOfficeTapped() const {
 
 void PanelMain::OnClick(Vec2 point) {
     if (services.ui.panelInRole<ISideNotifications>().IsNotificationPending()) {
-        logger.WarnDefault("PanelSideNotifications.IsShowingNotification - suppressing user click.");
+        logger.InfoDefault("PanelSideNotifications.IsShowingNotification - suppressing user click.");
         return;
     }
     if (services.gameController.IsDebugUIEnabled || !services.gameManager.company)

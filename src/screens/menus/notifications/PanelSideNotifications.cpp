@@ -142,7 +142,7 @@ PanelSideNotifications::Card& PanelSideNotifications::takeFromPool() {
     card.listen(card.OnFinish, [this](Card& gone) { widgetsPool.push_back(&gone); });
     card.listen(card.OnUserClick, [this](Card& tapped) {
         if (IsNotificationPending())
-            logger.WarnDefault("IsNotificationPending == true. Not reacting to click.");
+            logger.InfoDefault("IsNotificationPending == true. Not reacting to click.");
         tryToOpen(tapped);
     });
     return card;

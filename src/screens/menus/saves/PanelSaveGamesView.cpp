@@ -207,7 +207,7 @@ std::vector<WidgetSaveSlot*> PanelSaveGamesView::debugLoadSlots() const {
 bool PanelSaveGamesView::acceptsLoadClick() {
     const double now = Engine::current().realTime();
     if (timeRealLastLoadClick && now < *timeRealLastLoadClick + minTimeBetweenManualLoads) {
-        logger.WarnDefault("Time between manual load clicks is too small. Not loading last clicked slot.");
+        logger.InfoDefault("Time between manual load clicks is too small. Not loading last clicked slot.");
         return false;
     }
     timeRealLastLoadClick = now;

@@ -153,7 +153,7 @@ void PanelSplashScreen::offerToProceed(const char* title, const char* question, 
 
 void PanelSplashScreen::OnButtonStart() {
     if (!IsLoadComplete())
-        return logger.WarnDefault("Loading process not yet finished.");
+        return logger.InfoDefault("Loading process not yet finished.");
     enterPhase(Phase::Starting);
     // Another device may have saved while the title screen was up.
     if (usesCloud())
