@@ -79,6 +79,7 @@ TEST_F(Trainings, AnExpertNeedsTheStatedSkillsAndHasOneField) {
     EXPECT_EQ(training.findById(id)->NameLocalized(), "Engine Specialist (Design\u00a090,\u00a0Technology\u00a0810)");
     EXPECT_FALSE(isListed(id, boss));
     boss.experience = LevelCalculator::getXpForIntLevel(7);
+    boss.designFactor = 0.18;
     boss.technologyFactor = 1.619;
     EXPECT_TRUE(isListed(id, boss) && !isUsable(id, boss));
     boss.technologyFactor = 1.62;

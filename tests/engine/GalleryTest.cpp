@@ -128,7 +128,10 @@ TEST_P(GalleryTest, ADoubleClickIsForOneControlOnly) {
     cover.setCanvasCenter(button.canvasRect().center());
     app.tap(button);
     app.tapAgain();
-    EXPECT_THAT(notes, ElementsAre("confirm", "confirm")) << "quick taps on one button count";
+    note(gallery.tiles[1]->onTapped, "tile");
+    app.moveTo(gallery.tiles[1]->object().canvasRect().center());
+    app.tapAgain();
+    EXPECT_THAT(notes, ElementsAre("confirm", "confirm", "tile")) << "quick taps on one button count, as on two";
     notes.clear();
 
     const auto tapsAgainAfter = [&](const std::function<void()>& change) {

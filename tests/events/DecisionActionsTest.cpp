@@ -144,6 +144,10 @@ TEST_F(DecisionActions, ExperienceThatReachesALevelBringsBetterWorkAndARaise) {
     EXPECT_EQ(company.notifications.at(company.notifications.size() - 2)->header, "Salary increase");
     EXPECT_EQ(company.notifications.back()->header, "Special training");
 
+    company.CharacterToAdvance = company.staff.front();
+    grant(gain(EAbility::RandomCharacterXp, 2400));
+    EXPECT_EQ(studio.boss().salary, 0);
+
     // A question may be answered weeks later.
     company.CharacterToAdvance = employee;
     company.notifications.clear();

@@ -53,7 +53,7 @@ bool costsNothing(Studio& studio) {
 
 void sweltering(Studio& studio) {
     studio.growTo(2, 3);
-    studio.pass(1);
+    studio.pass(100);
 }
 
 void quellonHit(Studio& studio, const char* enginePart) {
@@ -133,7 +133,7 @@ const Scene SCENES[] = {
       [](Studio& s) { return s.manager.currentResearches.empty(); }}},
     {AIR_CON_REQUEST, sweltering,
      {[](Studio& s) { return s.flags().airConInstalled && earned(s) == -90'000; },
-      [](Studio& s) { return isAt(s.boss(), 0.2) && between(s.flags().airCon1Declined.value(), 16, 31); }}},
+      [](Studio& s) { return isAt(s.boss(), 0.2) && between(s.flags().airCon1Declined.value(), 115, 130); }}},
     {AIR_CON_PLEA, [](Studio& s) { sweltering(s); s.flags().airCon1Declined = 0; },
      {[](Studio& s) { return s.flags().airConInstalled && earned(s) == -180'000; },
       [](Studio& s) { return isAt(s.boss(), 0.1) && s.flags().airCon2Declined; }}},

@@ -67,6 +67,8 @@ TEST_F(EventStories, ADevelopmentCreditIsForTheGameItWasOfferedForAndOwedOnlyIfA
         const double credit = studio.ui.booked("Bailout");
         EXPECT_EQ(credit > 60'500, option == 0);
         EXPECT_EQ(studio.ui.booked("Bailout Payback"), -std::nearbyint(credit * 1.05));
+        EXPECT_EQ(studio.ui.timesShown("has been deducted"), option == 0);
+        EXPECT_FALSE(company.currentGame->flags.miniBailoutAmount) << "it may yet have an offer of its own";
     }
 }
 
@@ -108,16 +110,21 @@ TEST_F(EventStories, TheContestLeavesOutWhoeverHasBecomeBusyAndEndsWithOneWinner
 }
 
 TEST_F(EventStories, FiringTheLastContestantEndsTheContest) {
-    studio.growTo(2, 1);
-    studio.play(CODING_CONTEST, 0);
-    studio.pass(1);
-    studio.manager.finishResearch(studio.boss());
-    EXPECT_EQ(studio.manager.currentResearches.size(), 1u);
-    studio.answer(event(FIRE_EMPLOYEE).getNotification(company, &studio.employee()), 0);
-    EXPECT_EQ(company.staff.size(), 1u);
-    EXPECT_TRUE(studio.manager.currentResearches.empty());
-    studio.readEverything();
-    EXPECT_EQ(studio.ui.timesShown("The winner is " + studio.boss().name), 1);
+    studio.manager.uiSettings.selectedChar = studio.boss().id;
+    for (const bool bossTakesPart : {false, true}) {
+        if (!bossTakesPart)
+            studio.manager.researchTopic(*studio.services.topics.topics.back());
+        studio.growTo(2, 1);
+        studio.play(CODING_CONTEST, 0);
+        studio.pass(1);
+        studio.manager.finishResearch(studio.boss());
+        EXPECT_EQ(studio.manager.currentResearches.size(), 1u);
+        studio.answer(event(FIRE_EMPLOYEE).getNotification(company, &studio.employee()), 0);
+        EXPECT_EQ(company.staff.size(), 1u);
+        EXPECT_TRUE(studio.manager.currentResearches.empty());
+        studio.readEverything();
+        EXPECT_EQ(studio.ui.timesShown("The winner is"), bossTakesPart);
+    }
 }
 
 TEST_F(EventStories, ARefusedContestDisappointsWhoeverProposedIt) {

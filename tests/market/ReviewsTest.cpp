@@ -73,6 +73,18 @@ TEST_F(ReviewsTest, AShowRewardsWhatTheReviewersWriteAndNotTheHiddenScore) {
                   BWKExtensions::average(game.reviews, &ReviewType::score) >= 7)
             << game.score;
     }
+
+    Game& rewarded = releasedGame(0);
+    rewarded.LicenseId = show->id;
+    rewarded.awardedMovieLicenceRewardForThisRelease = true;
+    Game& next = soundGame(25);
+    next.LicenseId = show->id;
+    next.topic->icon = "lighthouse";
+    next.bonusScore = 2;
+    reviews.reviewGame(company());
+    EXPECT_THAT(company().notifications,
+                Contains(testing::Pointee(testing::Field(&Notification::image, "lighthouse"))));
+    EXPECT_FALSE(next.awardedMovieLicenceRewardForThisRelease) << "so soon";
 }
 
 TEST_F(ReviewsTest, EveryFitCounts) {

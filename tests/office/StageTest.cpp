@@ -172,6 +172,13 @@ TEST_F(StageTest, TheCameraSnapsToOpenZonesOnly) {
     EXPECT_EQ(zoneAfterDrag(-445, 2), 2);
     EXPECT_EQ(zoneAfterDrag(900, 0.3), 1) << "a long swipe leads no further than the next zone";
     EXPECT_EQ(zoneAfterDrag(-400, 0.1), 2);
+    app.press({100, 480});
+    app.moveTo({900, 480});
+    app.advance(1);
+    app.moveTo({600, 480});
+    app.release();
+    app.advance(1);
+    EXPECT_EQ(company().flags.currentZone, 2) << "a swipe takes back the drag before it";
 
     office.reset();
     EXPECT_EQ(office.gameCamera.CamPositionXY().x, office.stage.GetZoneCenter(2).x)

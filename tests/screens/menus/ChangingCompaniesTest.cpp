@@ -82,6 +82,7 @@ TEST_F(ChangingCompanies, UnsavedProgressIsGivenUpOnlyOnTheSecondQuestion) {
     EXPECT_NE(savedCash(), 4'321);
 
     press("buttonNew");
+    EXPECT_FALSE(isWarning());
     press("PanelPromptYesNo/buttonYes");
     Player::readWelcome(app());
     EXPECT_EQ(savedCash(), 4'321);

@@ -1,4 +1,5 @@
 #include "MenusFixture.h"
+#include "catalogue/knowledge/Knowledge.h"
 #include "engine/system/Files.h"
 #include "screens/main/hud/PanelStats.h"
 #include "screens/menus/saves/PanelSaveGamesView.h"
@@ -70,17 +71,21 @@ TEST_F(SaveViewTest, DeletesASlotAfterAsking) {
 
 TEST_F(SaveViewTest, WithEverySlotTakenThePlayerGivesOneUpOrBacksOut) {
     fillEverySlot();
+    services().knowledge.setTopicAudienceWeightingKnowledge(company(), *company().topics.front(), "young");
     Player::startNewGame(app());
     Player::readWelcome(app());
     Player::fillInCompany(app(), {.companyName = "Newcomer"});
     press("PanelCreateNewCompany/buttonContinue");
+    press("PanelPromptYesNo/buttonYes");
     screenshot("saves_choose_slot");
     EXPECT_FALSE(app().isShown("slot_auto"));
     press("PanelSaveGamesView/buttonBack");
     screenshot("saves_choose_slot_back");
     EXPECT_FALSE(app().isShown("PanelSaveGamesView"));
+    EXPECT_TRUE(services().gameManager.isPaused(true)) << "the company is not founded yet";
 
     press("PanelCreateNewCompany/buttonContinue");
+    press("PanelPromptYesNo/buttonNo");
     press("slot_2");
     press("PanelPromptYesNo/buttonNo");
     EXPECT_EQ(headerName("2"), "Wandering Moth Works");
@@ -88,6 +93,7 @@ TEST_F(SaveViewTest, WithEverySlotTakenThePlayerGivesOneUpOrBacksOut) {
     press("PanelPromptYesNo/buttonYes");
     Player::awaitOffice(app());
     EXPECT_EQ(headerName("2"), "Newcomer");
+    EXPECT_NE(company().knowledge, services().knowledge.playerKnowledge) << "the second answer about hints was no";
 }
 
 TEST_F(SaveViewTest, AFailedLoadKeepsTheRunningGame) {
