@@ -8,7 +8,6 @@
 #include "foundation/BWKExtensions.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
-#include "simulation/ports/IGameController.h"
 #include "simulation/ports/IGameUI.h"
 #include "simulation/records/game/Game.h"
 
@@ -107,12 +106,6 @@ NotificationPtr DecisionNotifications::raise(const DecisionNotificationType& eve
 
 void DecisionNotifications::ShowChoiceFollowUpNotification(const NotificationPtr& reply,
                                                            std::function<void()> onFirstClick) {
-    // The answer that led here resumes the game once it has been handled, so the pause has to come after that.
-    isReplyOpen = true;
-    services.controller.invokeAtEndOfFrame(lifetime.guard([this] {
-        if (isReplyOpen)
-            services.gameManager.pause();
-    }));
     ShowChoiceRemaining(reply->split().front(), std::move(onFirstClick));
 }
 
@@ -120,12 +113,8 @@ void DecisionNotifications::ShowChoiceRemaining(const NotificationPtr& page, std
     const auto turnPage = [this, next = page->multiPageNext, onClick](const NotificationPtr&, int) {
         // Showing the next page replaces this handler, and what it has captured.
         const auto clicked = onClick;
-        if (next) {
+        if (next)
             ShowChoiceRemaining(NotificationPtr(next), {});
-        } else {
-            isReplyOpen = false;
-            services.gameManager.resume();
-        }
         if (clicked)
             clicked();
     };

@@ -53,7 +53,6 @@ private:
 
     RulesServices& services;
     std::vector<DecisionNotificationType> events;
-    bool isReplyOpen = false;
     Lifetime lifetime;
 };
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/core/Geometry.h"
+#include "shell/PanelRoles.h"
 
 #include <optional>
 #include <string>
@@ -13,11 +14,8 @@ class Company;
 // them.
 
 /// `PanelMain`. The office puts its staff overlays and lab cards beneath this panel's own parts.
-class IMainScreen {
+class IMainScreen : public IContextMenu {
 public:
-    virtual ~IMainScreen() = default;
-    /// The office cannot be dragged while it is.
-    virtual bool isMenuOpen() const = 0;
     virtual void UpdateReleaseReadyButton(bool forceStateUpdate) = 0;
 };
 

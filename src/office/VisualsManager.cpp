@@ -131,19 +131,16 @@ Routine VisualsManager::moveIn(int level) {
     services.ui.fadeInTransitionOverlay();
     services.gameController.loadOfficeResources(level, [isLoaded] { *isLoaded = true; });
 
-    // The dialog that agreed to the move lets time run on as it closes, so the pause is held until the move is over.
     do {
         co_await nextFrame();
         if (!services.gameManager.company)
             co_return;
-        services.gameManager.pause();
     } while (!*isLoaded || Engine::current().realTime() < began + SHORTEST_MOVE_SECONDS);
 
     loadStage();
     gameCamera.SetState(GameCamera::State::Regular);
     resetAllCharacters();
     services.ui.fadeOutTransitionOverlay();
-    services.gameManager.resume();
     services.telemetry.OnOfficeMoveFinished(level);
 }
 

@@ -17,7 +17,15 @@ public:
 class IMessageStack {
 public:
     virtual ~IMessageStack() = default;
+    /// Whether a card is on its way into the dialog.
     virtual bool IsNotificationPending() const = 0;
+};
+
+/// `PanelMain`.
+class IContextMenu {
+public:
+    virtual ~IContextMenu() = default;
+    virtual bool isMenuOpen() const = 0;
 };
 
 /// `PanelStats`.

@@ -71,10 +71,8 @@ public:
 
     // The clock.
     double gameTime = 0;
-    double timeModifier = 0;
-    double oldTimeModifier = 1;
+    /// The player's own pause, which a save can hold. Whatever opens stops the clock without it.
     bool playerPause = false;
-    bool systemPause = false;
 
     // Work in progress.
     ResearchItemPtr currentFeature;
@@ -90,6 +88,7 @@ public:
 
     // Events.
     Event<> OnCompanyInitialized;
+    /// Time runs again.
     Event<> OnResume;
     /// The stage number and the chosen focus areas, which are none for preparation and bug fixing.
     Event<int, const std::vector<StageMission>&> OnExecuteStage;
@@ -107,11 +106,8 @@ public:
     double getCurrentWeekFractional() const { return gameTime / MILLISECONDS_PER_WEEK; }
     void checkAchievements();
 
-    // Pausing. Screens pause internally; the player's own pause is a flag apart.
-    void pause(bool internally = true);
-    void resume(bool internally = true);
-    bool isPaused(bool internally) const { return internally ? systemPause : playerPause; }
-    bool isGamePaused() const { return timeModifier == 0; }
+    /// Game time passes only while there is nothing in front of the office, so no screen has to stop it.
+    bool isGamePaused() const;
 
     // Notifications.
     /// Brings due notifications to the screen; the callback runs once the player has dealt with them.
@@ -269,7 +265,7 @@ public:
     SaveData getCurrentGamePersistableData();
     std::string GetCurrentGamePersistableDataString();
 
-    // Loading. A save that is refused leaves the running game as it was: paused, and behind the overlay.
+    // Loading. A save that is refused leaves the running game as it was, behind the overlay.
     void ReloadGameUsingSlotId(const std::string& slot, Callback success, FailureCallback failure, bool noFade = false);
     void ReloadGameUsingSaveData(std::shared_ptr<SaveData> data, Callback success, FailureCallback failure,
                                  bool noFade = false);
@@ -281,7 +277,7 @@ public:
                                  bool noFade = false);
     /// Loads a slot, goes on playing, and saves.
     void ReloadGame(const std::string& slot);
-    /// Loads without pausing or fading first.
+    /// Loads without fading first.
     void LoadAction(const std::string& slot, Callback success, FailureCallback failure, bool tryCloud);
     void loadActionData(const std::string& text, Callback success, FailureCallback failure);
 
@@ -318,7 +314,7 @@ private:
     void writeSlot(const std::string& slot, std::string body, SaveGameData header, Callback callback,
                    FailureCallback failure, bool commit);
     std::string bodyIn(const std::string& slot) const;
-    void pauseForLoading(bool noFade);
+    void coverForLoading(bool noFade);
     void afterFade(bool noFade, Callback action);
     void continueLoad(SaveData& data, Callback success, const FailureCallback& failure);
     void restore(const SaveData& data);
@@ -331,12 +327,11 @@ private:
     void rebuildOffice();
     void resumeGame();
     void moveIntoFreeSlot();
-    void playOn();
     void chooseCopy(const std::string& key, const BlobReadAnswer& answer, Callback success, FailureCallback failure);
     void ChangeToNoFade(const std::string& loadedSlot);
     void verifyAgainstCloud(const BlobReadAnswer& answer);
 
-    void DoUpdate();
+    void DoUpdate(bool isPaused);
     void advanceTime(double deltaMilliseconds);
     void runTenthOfWeekDuties();
     void updateCharacters();
@@ -376,6 +371,7 @@ private:
     std::optional<double> previousUpdate;
     bool isDrawLoopStarted = false;
     bool isSkippableFrame = false;
+    bool wasPaused = false;
     bool allowFinishButton = true;
     std::string preferredLanguage;
     /// The company before this one, until the office has let go of it.

@@ -44,13 +44,13 @@ public:
     PanelPromptYesNo& prompt() const;
     /// Whether the concept screen, the save view or the game history is open.
     bool isModalContentOpen() const;
+    bool isOfficeInFront() const override;
 
     // Due notifications. Answers and callbacks may call back into any of these.
     void showNotifications(Callback callback) override;
-    void _showNotification(NotificationPtr notification, Callback callback);
     /// Opens the dialog, or the convention screen that a side card stands for.
     void showGenericNotification(NotificationPtr notification, Callback callback = {});
-    /// Passes the player's answer on, resumes time, and shows the next page or message.
+    /// Passes the player's answer on, and shows the next page or message.
     void notificationOKClick(NotificationPtr notification, Callback callback, int selectedOption);
     /// Takes it off the company's due list, if there is a company and it is on it.
     void removeDueNotification(NotificationPtr notification);
@@ -74,7 +74,7 @@ public:
     void clearSideNotifications() override;
 
     /// Sets an employee to analyse a released game. The report comes as a message.
-    void StartGameReport(const std::string& gameId, Character* analyst, bool resumeOnCompletion);
+    void StartGameReport(const std::string& gameId, Character* analyst);
 
     // Questions.
     /// Offers the platform's licence. Nothing happens for a name that the company does not know.
@@ -142,27 +142,25 @@ public:
     ResearchItems selectedEngineParts;
 
 private:
-    /// Whether game time stops for what a command has opened.
-    enum class Time { Stops, RunsOn };
-
     const std::vector<AbstractUIPanel*>& panels() const;
     [[noreturn]] static void failForLackOf(const std::type_info& role);
     ISalesCards& salesCards() const;
     IMaintenanceCards& maintenanceCards() const;
 
-    Time dispatch(const NotificationPtr& notification, const Callback& callback);
+    bool mustWait(const Notification& notification) const;
+    void dispatch(NotificationPtr notification, Callback callback);
     void openScreen(const char* stateName, std::any enterParams);
-    Time openConceptScreen(const NotificationPtr& command, const Callback& callback);
-    Time _showFeatureList(const NotificationPtr& command, const Callback& callback);
-    Time ShowFocusFeatureList(const NotificationPtr& command, const Callback& callback);
-    Time showCreateEngineMenu(const NotificationPtr& command, const Callback& callback);
-    Time showReviewWindow(const NotificationPtr& command, const Callback& callback);
-    Time _showReleaseGame(const NotificationPtr& command, const Callback& callback);
-    Time showPlatformReleaseNews(const NotificationPtr& command, const Callback& callback);
-    Time showPostMortemComplete(const NotificationPtr& command, const Callback& callback);
-    Time SpawnSideNotificationForMenuNotification(const NotificationPtr& command, const Callback& callback);
-    Time dropCommand(const NotificationPtr& command, const Callback& callback);
-    Time showMessage(const NotificationPtr& message, const Callback& callback);
+    void openConceptScreen(const NotificationPtr& command, const Callback& callback);
+    void _showFeatureList(const NotificationPtr& command, const Callback& callback);
+    void ShowFocusFeatureList(const NotificationPtr& command, const Callback& callback);
+    void showCreateEngineMenu(const NotificationPtr& command, const Callback& callback);
+    void showReviewWindow(const NotificationPtr& command, const Callback& callback);
+    void _showReleaseGame(const NotificationPtr& command, const Callback& callback);
+    void showPlatformReleaseNews(const NotificationPtr& command, const Callback& callback);
+    void showPostMortemComplete(const NotificationPtr& command, const Callback& callback);
+    void SpawnSideNotificationForMenuNotification(const NotificationPtr& command, const Callback& callback);
+    void dropCommand(const NotificationPtr& command, const Callback& callback);
+    void showMessage(const NotificationPtr& message, const Callback& callback);
     void putOnSideStack(const NotificationPtr& notification);
     void askToTakeOffMarket(const std::string& productName, Callback takeOff);
 

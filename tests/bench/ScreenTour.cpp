@@ -31,8 +31,9 @@ NotificationPtr notice(std::string header, std::string text = {}, std::string bu
 
 void show(PresentationServices& services, const NotificationPtr& command) {
     services.gameManager.uiSettings.selectedChar = services.company().staff.front()->id;
-    services.company().activeNotifications.push_back(command);
-    services.ui._showNotification(command, {});
+    services.ui.clearSideNotifications();
+    services.company().activeNotifications = {command};
+    services.ui.showNotifications({});
 }
 
 void showContracts(PresentationServices& services, const std::string& type) {

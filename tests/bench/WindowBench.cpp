@@ -102,7 +102,7 @@ Routine WindowBench::measureSaving() {
     co_await load(idleSave);
     print("load", cpuMilliseconds() - start, "ms");
 
-    services.gameManager.pause();
+    services.gameManager.playerPause = true;
     co_await waitFrames(SETTLING_FRAMES);
     start = cpuMilliseconds();
     services.gameManager.AutoSave();
@@ -140,7 +140,7 @@ Routine WindowBench::measureDrawnFrames() {
 /// By the frame, since a busy machine runs fewer of them than the game asks for.
 Routine WindowBench::measurePause() {
     co_await load(busySave);
-    services.gameManager.pause();
+    services.gameManager.playerPause = true;
     co_await waitReal(PAUSE_SECONDS);
     const double start = cpuMilliseconds();
     co_await waitFrames(static_cast<int>(PAUSE_SECONDS * engine.targetFrameRate));

@@ -20,7 +20,7 @@ class CatalogueTest : public testing::Test {
 protected:
     CatalogueTest() {
         company.notifications.clear();
-        services.gameManager.pause();
+        services.gameManager.playerPause = true;
     }
 
     TopicPtr topic(std::string_view id) const { return services.topics.findById(id); }

@@ -72,7 +72,7 @@ class CheatMenuTest : public Test {
 protected:
     CheatMenuTest() {
         app.foundCompany().slot = "1";
-        manager.pause();
+        manager.playerPause = true;
         signal.AddListener(Signal<>::listener([this] { ++announcements; }));
         install();
         menu().Show();

@@ -52,7 +52,7 @@ protected:
 
 TEST_F(DebugOverlaysTest, TheMenuFitsAndItsButtonsActOnce) {
     found();
-    manager.pause();
+    manager.playerPause = true;
     showOverlays();
     EXPECT_FALSE(app.isShown("Unlock R&D"));
     company().currentLevel = 4;
@@ -95,7 +95,7 @@ TEST_F(DebugOverlaysTest, TestSavesGoByPageAndErrorsAreLogged) {
     EXPECT_FALSE(app.isShown("late"));
     EXPECT_TRUE(app.isShown("early"));
 
-    manager.pause();
+    manager.playerPause = true;
     const std::vector<CharacterPtr> staff = std::exchange(company().staff, {});
     const ExpectedError nobody("Exception caught while using the debug-menu");
     app.tap("Expert");
@@ -127,11 +127,9 @@ TEST_F(DebugOverlaysTest, StartScreens) {
     pressOnce("SocialManager Authenticate", "debug_title");
     Player::awaitTitle(app);
     Player::tapTitle(app);
-    ASSERT_TRUE(app.advanceToScreen(GameStates::WelcomeNewGame));
-    pressOnce("Disabled", "debug_welcome");
-    EXPECT_EQ(app.services.dataStore.settings.tutorialMode, "never");
-
     Player::readWelcome(app);
+    pressOnce("Disabled", "debug_tutorials");
+    EXPECT_EQ(app.services.dataStore.settings.tutorialMode, "never");
     pressOnce("Female", "debug_new_company");
     EXPECT_TRUE(app.find("toggleFemale").get<bool>("selected"));
 }

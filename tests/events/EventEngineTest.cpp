@@ -83,7 +83,6 @@ TEST_F(EventEngine, AReplyStopsTheClockUntilItsLastPageIsRead) {
     int firstClicks = 0;
     studio.ui.isReading = false;
     events.ShowChoiceFollowUpNotification(std::make_shared<Notification>("Reply", "One{n}Two"), [&] { ++firstClicks; });
-    studio.manager.resume();
     studio.frame();
     EXPECT_TRUE(studio.manager.isGamePaused());
 

@@ -44,9 +44,9 @@ TEST(GameReportTest, AnAnalysisTeachesTheCompanyAndIsNotRepeated) {
         GameReport::publish(game.services, *game.company().getGameById(command.text));
     };
     game.advanceWeeks(2);
-    GameReport::start(game.services, released->id, nullptr, true);
+    GameReport::start(game.services, released->id, nullptr);
     ASSERT_TRUE(released->canDoPostMortem());
-    GameReport::start(game.services, released->id, &game.boss(), true);
+    GameReport::start(game.services, released->id, &game.boss());
     ASSERT_TRUE(game.advanceUntil([&] { return game.ui.timesShown("post-release analysis of Moss") > 0; }));
 
     EXPECT_EQ(game.ui.timesShown("for this type of game"), 1);

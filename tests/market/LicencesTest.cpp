@@ -45,7 +45,6 @@ protected:
         bool loaded = false;
         headless.manager.testSaveLoad([&] { loaded = true; });
         ASSERT_TRUE(headless.advanceUntil([&] { return loaded; }, 2));
-        headless.manager.resume();
     }
 
     MovieLicenseService& licensing = services.movieLicenseService;

@@ -161,7 +161,6 @@ protected:
         bool loaded = false;
         headless.manager.testSaveLoad([&] { loaded = true; });
         ASSERT_TRUE(headless.advanceUntil([&] { return loaded; }, 2));
-        headless.manager.resume();
         headless.ui.isReading = wasReading;
     }
 

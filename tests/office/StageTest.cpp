@@ -99,7 +99,6 @@ TEST_F(StageTest, TheHireButtonStandsOnTheFirstFreeDesk) {
 TEST_F(StageTest, AMoveTakesTwoSecondsBehindTheCurtain) {
     company().currentLevel = 2;
     office.NextLevel();
-    manager.resume();
     app.advance(1.9);
     EXPECT_TRUE(manager.isGamePaused());
     EXPECT_TRUE(services.ui.isTransitionVisible());

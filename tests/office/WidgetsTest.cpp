@@ -34,7 +34,7 @@ TEST_F(OfficeWidgets, OverlaysShowWhatEachPersonIsGoingThrough) {
     const CharacterPtr trainee = hire();
     const CharacterPtr tired = hire();
     const CharacterPtr expert = hire();
-    manager.pause();
+    manager.playerPause = true;
     newcomer->efficiency = 0.4;
     office.figureOf(*newcomer).setIconState(CharacterIconState::NewlyHired);
     tired->efficiency = 0.8;
@@ -91,7 +91,7 @@ TEST_F(OfficeWidgets, EveryonesMarksKeepToThemselvesHoweverManyTheyAre) {
         for (const CharacterPtr& person : company().staff)
             person->maxBoostLevel = 3;
         app.frames(2);
-        manager.pause();
+        manager.playerPause = true;
         for (const CharacterPtr& person : company().staff) {
             person->name = "Sylvester Thistlewhite-Quillfeather";
             person->flags.expert = "Sound";
@@ -108,7 +108,7 @@ TEST_F(OfficeWidgets, EveryonesMarksKeepToThemselvesHoweverManyTheyAre) {
         office.updateReleaseReadyButton(true);
         app.advance(2);
         app.screenshot("office_marks" + std::to_string(level));
-        manager.resume();
+        manager.playerPause = false;
 
         const auto areas = groups();
         ASSERT_EQ(areas.size(), 2 * company().staff.size() + (level == OfficeLevel::HEADQUARTERS ? 3 : 1));
@@ -126,7 +126,7 @@ TEST_F(OfficeWidgets, ARemarkLeavesTheNamesAndFacesOfOthersInSight) {
         while (company().staff.size() < office.stage.GetCurrentStageLevel()->plan.desks.size())
             hire();
         app.frames(2);
-        manager.pause();
+        manager.playerPause = true;
         for (const CharacterPtr& speaker : company().staff) {
             office.figureOf(*speaker).saySomething("Completed: Interactive Story Engine", {});
             app.advance(0.5);
@@ -143,7 +143,7 @@ TEST_F(OfficeWidgets, ARemarkLeavesTheNamesAndFacesOfOthersInSight) {
                     << speaker->name << " hides " << app.textOf(*tag) << " in office " << level;
             app.advance(2);
         }
-        manager.resume();
+        manager.playerPause = false;
     }
 }
 
@@ -157,13 +157,13 @@ TEST_F(OfficeWidgets, ABoostNeedsAChargeAndSomeoneAtWork) {
     EXPECT_FALSE(boss().onFire);
 
     boss().boostLevel = 1;
-    manager.pause();
+    manager.playerPause = true;
     boss().state = CharacterState::Vacation;
     app.tap("buttonBoost");
     EXPECT_FALSE(boss().onFire);
 
     boss().state = CharacterState::Idle;
-    manager.resume();
+    manager.playerPause = false;
     app.frames(2);
     app.screenshot("office_boost");
     EXPECT_EQ(app.textOf("buttonBoost"), "x1");

@@ -15,7 +15,7 @@ class KilledWhileSaving : public SavingTest {
 protected:
     /// Saves over and over, a coin richer each time, and reports every finished save with one byte.
     [[noreturn]] void saveForEver(int reports) noexcept {
-        manager().pause();
+        manager().playerPause = true;
         for (;;) {
             bool isSaved = false;
             company().setCash(company().cash() + 1);

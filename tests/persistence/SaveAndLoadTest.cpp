@@ -310,13 +310,13 @@ TEST_F(SaveAndLoad, AFinishedGameIsReleasedWhateverTheMomentOfTheSave) {
         ASSERT_TRUE(game->advanceUntil([&made] { return made->flags.releaseReady; }));
         manager().ReleaseGame();
         ASSERT_TRUE(game->advanceUntil([&made] { return made->flags.devCompleted; }));
-        manager().pause();
+        manager().playerPause = true;
         manager().state = savedState;
         company().notifications.clear();
         game->boss().startWorking();
         save();
         load();
-        manager().resume();
+        manager().playerPause = false;
         game->advanceWeeks(4);
         EXPECT_EQ(company().gameLog.size(), released + 1);
         EXPECT_TRUE(manager().IsIdle());
@@ -366,7 +366,7 @@ TEST_F(SaveAndLoad, ADamagedSaveIsRefusedAndHarmsNothing) {
         Json::printTree(workWithoutGame),
     };
     ExpectedError withoutCompany("JSON[{}]");
-    manager().pause();
+    manager().playerPause = true;
     const std::string running = manager().GetCurrentGamePersistableDataString();
     for (const std::string& text : damaged) {
         Files::write(fileOf("2"), text);

@@ -137,7 +137,7 @@ TEST_F(DamagedFiles, ASharedArchiveIsImportedOrRefused) {
         HeadlessGame game;
         ReceivingView view;
         ShareGameController sharing(game.services, view, {desk.address(), "c2VjcmV0"});
-        game.manager.pause();
+        game.manager.playerPause = true;
         sharing.Download("0a1b2c3d");
         // The network runs on the real clock, and has a time limit of its own.
         while (view.menu.state == ShareMenuState::IsDownloading)

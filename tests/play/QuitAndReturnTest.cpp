@@ -87,13 +87,13 @@ private:
         Player::readPage(app);
         std::string entry = app.textOf("PanelNotifications/notification");
         const auto before = booksOf(*company);
-        manager.pause(false);
+        manager.playerPause = true;
         Player::answerDialog(app);
         for (const auto& [what, amount] : booksOf(*company)) {
             if (const double paid = amount - before.at(what); paid != 0)
                 entry += fmt::format("\n-> {:+.0f} {}", paid, what);
         }
-        manager.resume(false);
+        manager.playerPause = false;
         diary.push_back(entry);
     }
 

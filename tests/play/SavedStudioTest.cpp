@@ -36,7 +36,6 @@ void saveLateStudio() {
 /// flights take random draws. The cards at the sides come and go by the clock, and shorten the logs of what they show.
 Tree stateOf(GameApplication& app) {
     Tree save = Json::parseTree(app.services.gameManager.GetCurrentGamePersistableDataString());
-    save.erase("systemPause");
     Tree& company = save["company"];
     company.erase("timePlayed");
     company.erase("randomCalled");
@@ -64,7 +63,7 @@ TEST(SavedStudio, ComesBackIntoItsOfficeAsItWasLeft) {
         GameApplication app;
         Player::continueFromTitle(app);
         app.advance(2);
-        app.services.gameManager.pause(false);
+        app.services.gameManager.playerPause = true;
         app.quit();
         asLeft = stateOf(app);
     }

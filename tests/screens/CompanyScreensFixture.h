@@ -66,7 +66,7 @@ protected:
     void expectBackAtWork() {
         app.frames(2);
         EXPECT_EQ(app.screen(), GameStates::Main);
-        EXPECT_FALSE(manager.isPaused(true));
+        EXPECT_FALSE(manager.isGamePaused());
         for (const NotificationPtr& due : company.activeNotifications)
             EXPECT_FALSE(due->header.starts_with('{')) << due->header;
     }

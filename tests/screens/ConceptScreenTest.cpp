@@ -55,7 +55,7 @@ protected:
 
     /// A rich studio in its eighth year that has researched every kind of game. No show is on offer yet.
     void growUp() {
-        manager.pause();
+        manager.playerPause = true;
         company.currentWeek = 7.5 * Date::TIME_WEEKS_YEAR;
         manager.gameTime = company.currentWeek * GameManager::MILLISECONDS_PER_WEEK;
         company.setCash(50'000'000);
@@ -167,7 +167,7 @@ TEST_P(ConceptPicturesTest, TheFirstGameIsDesignedAndPaidFor) {
     tapAndWait("pageGraphics/buttonConfirm");
 
     EXPECT_EQ(app.screen(), GameStates::Main);
-    EXPECT_FALSE(manager.systemPause);
+    EXPECT_FALSE(manager.isGamePaused());
     EXPECT_EQ(game.title, "Moon <b>Miner");
     EXPECT_THAT(game.platforms, ElementsAre(platform("PC")));
     EXPECT_THAT(game.features, ElementsAre(feature("Text Based")));
@@ -343,7 +343,7 @@ TEST_F(ConceptScreenTest, TheHistoryHandsItsPickToTheCallerUnlessItIsClosed) {
     pickFromHistory(app, "Game 1");
 
     EXPECT_THAT(picks, ElementsAre("", company.gameLog.front()->id));
-    EXPECT_FALSE(manager.systemPause);
+    EXPECT_FALSE(manager.isGamePaused());
 }
 
 TEST_F(ConceptScreenTest, TheBackKeyLeavesAPageFirstAndThenDropsTheGame) {
@@ -361,7 +361,7 @@ TEST_F(ConceptScreenTest, TheBackKeyLeavesAPageFirstAndThenDropsTheGame) {
     app.advance(0.6);
     EXPECT_EQ(app.screen(), GameStates::Main);
     EXPECT_EQ(company.currentGame, nullptr);
-    EXPECT_TRUE(manager.IsIdle() && !manager.systemPause);
+    EXPECT_TRUE(manager.IsIdle() && !manager.isGamePaused());
 
     // Closing while a list is still filling leaves nothing behind for the next visit.
     openConcept();
@@ -604,9 +604,10 @@ TEST_F(ConceptScreenTest, TheLicencesStayOpenForTheirLessonButNotForTheNextCompa
     app.advance(1);
     app.screenshot("concept-licence-cooldown");
     EXPECT_EQ(app.textOf("cooldownText"), "Y0 M2 W2");
-    EXPECT_TRUE(manager.systemPause);
+    EXPECT_TRUE(manager.isGamePaused());
 
     services.gameFlags.TUTORIAL_DISABLED = true;
+    app.open(GameStates::Main);
     manager._setupNewGame();
     manager.state = GameManagerState::Idle;
     manager.transitionToState(GameManagerState::CreateGame);

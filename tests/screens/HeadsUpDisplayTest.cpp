@@ -69,7 +69,7 @@ TEST_F(HeadsUpDisplayTest, ShowsABusyStudio) {
     hire("Ada Quill");
     hire("Ben Okoro");
     moveToOffice(2);
-    manager.pause();
+    manager.playerPause = true;
     company.setFans(18'400);
     company.flags.trends = TrendSettings{1e9, TrendType{"genre", "Action", "Popular genre: Action", "", 1}};
     sell("Castle Keeper", {40, 58, 50, 41, 33, 24, 16, 11});
@@ -211,7 +211,7 @@ TEST_F(HeadsUpDisplayTest, APriceTooHighIsRedAndAlarmsTheCashAndThenTheResearchP
 
 TEST_F(HeadsUpDisplayTest, AchievementsTakeTurnsEvenWhileTheGameIsPaused) {
     const std::vector<AchievementType>& all = services.achievements.AllAchievements();
-    manager.pause();
+    manager.playerPause = true;
     services.ui.showAchievements({&all[0], &all[1]});
     for (const AchievementType* achievement : {&all[0], &all[1]}) {
         app.advance(3);
@@ -241,10 +241,10 @@ TEST_F(HeadsUpDisplayTest, UnitsCountUpInGameTimeAndAFullChartCutsTheProductsLog
     EXPECT_EQ(game->salesCashLog.size(), 29u);
     EXPECT_EQ(weeksOf("salesChart").size(), 29u);
 
-    manager.pause();
+    manager.playerPause = true;
     app.advance(2);
     EXPECT_EQ(app.textOf("textUnits"), "Units: 84.2K");
-    manager.resume();
+    manager.playerPause = false;
     app.advance(4.3);
     EXPECT_EQ(app.textOf("textUnits"), "Units: 104.2K");
 
@@ -351,7 +351,7 @@ TEST_F(HeadsUpDisplayTest, SalesCardsStayClearOfTheBusyLabs) {
     moveToOffice(4);
     manager.startProject(*services.research.ownConvention);
     manager.startProject(*services.research.AAACustomHardware);
-    manager.pause();
+    manager.playerPause = true;
     services.ui.updateMaintenanceCard(sellConsole());
     sell("Endless Meadow", {30, 58, 60}, {4, 9, 12});
     for (const char* title : {"Moss", "Castle Keeper", "Tin Town", "Dust", "Orbit Raiders", "Kettle Wars"})

@@ -408,7 +408,7 @@ TEST_F(LongestRowsTest, HypeAndTrend) {
             trendsByLabel.emplace(market.currentTrend->label, *market.currentTrend);
     }
     company.notifications.clear();
-    manager.pause();
+    manager.playerPause = true;
 
     const auto widest = std::ranges::max_element(trendsByLabel, {}, [](const auto& one) { return one.first.size(); });
     market.currentTrend = widest->second;

@@ -17,6 +17,7 @@
 #include "simulation/records/game/Game.h"
 #include "support/GameApplication.h"
 #include "ui/UI.h"
+#include "ui/panels/PanelPromptYesNo.h"
 
 #include <gtest/gtest.h>
 
@@ -191,8 +192,8 @@ TEST_F(MessagesTest, AMessageOfManyPagesIsReadFromTheFirstThoughItArrivesUnderAn
 }
 
 TEST_F(MessagesTest, APageThatIsPushedOutOfTheDialogComesBackAsACard) {
-    openAtOnce(letter("First."));
-    openAtOnce(letter("Second."));
+    for (const char* text : {"First.", "Second."})
+        app.services.ui.showGenericNotification(letter(text));
     Player::readMessages(app);
     app.advance(2);
     ASSERT_TRUE(Player::openCard(app));
@@ -220,9 +221,9 @@ TEST_F(MessagesTest, SimpleMessagesAlwaysHaveTheirTextAndAWayOut) {
 TEST_F(MessagesTest, AnIgnoredCardIsAnsweredOnItsLastPageAndAgesOnlyInGameTime) {
     send(letter("One.{n}Two."));
     app.advance(2);
-    manager.pause();
+    manager.playerPause = true;
     app.advance(31);
-    manager.resume();
+    manager.playerPause = false;
     app.advance(28);
     EXPECT_EQ(lettersRead(), 0);
     app.advance(2);
@@ -246,6 +247,57 @@ TEST_F(MessagesTest, CardsDoNotPeepOutFromBehindAScreen) {
     app.open(GameStates::Main);
     app.advance(1);
     EXPECT_TRUE(Player::openCard(app));
+}
+
+TEST_F(MessagesTest, TimeStandsStillBehindEveryQuestionAndMessageWhoeverOpensIt) {
+    const std::pair<const char*, std::function<void()>> cases[] = {
+        {"buttonNo", [&] { app.services.ui.prompt().ShowNotification("", "Really?", "", {}, {}); }},
+        {"buttonOption", [&] { dialog.ShowNotification({.title = "The game could not be saved"}); }},
+        {"buttonOption", [&] { app.services.ui.showDialog(message("Receipt", "Thank you."), {}); }},
+    };
+    for (const auto& [wayOut, open] : cases) {
+        open();
+        const double opened = manager.gameTime;
+        app.advance(2);
+        EXPECT_EQ(manager.gameTime, opened) << app.textOf(app.scene().canvas());
+        app.tap(wayOut);
+        app.advance(2);
+        EXPECT_GT(manager.gameTime, opened);
+    }
+}
+
+TEST_F(MessagesTest, WhatOpensByItselfWaitsForTheCardsBeforeItAndForWhatIsOpen) {
+    manager.company->gameLog = {std::make_shared<Game>(app.services, *manager.company)};
+    const NotificationPtr announcement = letter("The first reviews came in!");
+    announcement->isMandatory = true;
+    send(announcement);
+    send(message(Notification::tagReviews, ""));
+    ASSERT_TRUE(app.advanceUntil([&] { return dialog.IsNotificationVisible(); }));
+    EXPECT_EQ(app.screen(), GameStates::Main);
+    Player::answerDialog(app);
+    EXPECT_EQ(app.screen(), GameStates::Reviews);
+
+    openAtOnce(letter("Urgent."));
+    app.advance(1);
+    EXPECT_FALSE(dialog.IsNotificationVisible());
+    app.open(GameStates::Main);
+    app.advance(1);
+    EXPECT_TRUE(dialog.IsNotificationVisible());
+}
+
+TEST_F(MessagesTest, ACardGoesBackIfAScreenOpensOnItsWayIntoTheDialog) {
+    send(letter());
+    app.advance(2);
+    app.tap("buttonCard");
+    ASSERT_TRUE(stack.IsNotificationPending());
+    app.open(GameStates::StaffList);
+    app.advance(2);
+    EXPECT_FALSE(dialog.IsNotificationVisible());
+    app.open(GameStates::Main);
+    app.advance(1);
+    EXPECT_TRUE(Player::openCard(app));
+    Player::answerDialog(app);
+    EXPECT_EQ(lettersRead(), 1);
 }
 
 TEST_F(MessagesTest, AFullStackGivesUpItsOldestCardButNeverAMandatoryOne) {
@@ -290,7 +342,7 @@ TEST_F(MessagesTest, ASaveHoldsTheCardsAndTheOpenPage) {
     manager.loadActionData(manager.GetCurrentGamePersistableDataString(), {}, {});
     app.frame();
     EXPECT_FALSE(dialog.IsNotificationVisible());
-    manager.resume();
+    manager.playerPause = false;
     app.advance(2);
     const auto cards = saved().spawnedNotifications;
     ASSERT_EQ(cards.size(), 2u);
@@ -321,12 +373,10 @@ TEST_F(MessagesTest, TheTutorialWaitsForTheDialogAndAddsLatePagesToItsEnd) {
     Player::readTutorial(app);
     EXPECT_FALSE(manager.isGamePaused());
 
-    manager.pause();
     tutorial.ShowMessage({message("Tutorial", "Alone.")});
     EXPECT_FALSE(app.isShown("PanelTutorial/textPage"));
     app.pressBack();
     app.frame();
-    EXPECT_TRUE(manager.isGamePaused());
     EXPECT_EQ(app.screen(), GameStates::Main);
     EXPECT_EQ(dismissals, 2);
 }
@@ -365,13 +415,12 @@ TEST_F(MessagesTest, ALessonInTheOfficeCoversNothingThatItMayExplain) {
     }
 }
 
-TEST_F(MessagesTest, TheTutorialLetsAMenuThatOpensInTheSameFrameStopTheClockFirst) {
+TEST_F(MessagesTest, TheTutorialWaitsForAMenuThatOpensInTheSameFrame) {
     app.services.gameConfig.tutorialOverlayDelay = 0;
     app.services.gameController.ChangeStateNoFade(GameStates::MainMenu);
     tutorial.ShowMessageDelayed({message("Tutorial", "Late.")});
     app.advance(1);
-    Player::readTutorial(app);
-    EXPECT_TRUE(manager.isGamePaused());
+    EXPECT_FALSE(Player::isTutorialOpen(app));
     app.open(GameStates::Main);
     app.advance(1);
     EXPECT_TRUE(Player::isTutorialOpen(app));

@@ -23,7 +23,6 @@ protected:
     RunningStudio() {
         company.notifications.clear();
         manager.transitionToState(GameManagerState::Idle);
-        manager.resume();
     }
 
     GamePtr conceiveGame(const std::string& title) {

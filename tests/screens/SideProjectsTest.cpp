@@ -72,7 +72,7 @@ TEST_F(SideProjectsTest, EveryWayOutLeavesTheGameRunning) {
         SCOPED_TRACE(header);
         jumpToWeek(2);
         command(header);
-        EXPECT_TRUE(manager.isPaused(true));
+        EXPECT_TRUE(manager.isGamePaused());
         app.pressBack();
         expectBackAtWork();
         command(header);
@@ -321,7 +321,7 @@ TEST_F(SideProjectsTest, EveryBoothFillsUpAndStopsDrawingOnceItIsLeft) {
     openConvention(4, "2050000");
     app.advance(2);
     app.open(GameStates::Main);
-    manager.pause();
+    manager.playerPause = true;
     const int draws = company.randomCalled;
     app.advance(1);
     EXPECT_EQ(company.randomCalled, draws);

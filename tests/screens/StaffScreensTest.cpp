@@ -143,7 +143,7 @@ TEST_F(StaffScreensTest, AnEmployeeIsFiredFromTheListAndTheirResearchIsLost) {
     screenshot("fire_employee");
     app.tap("buttonNo");
     app.frames(2);
-    EXPECT_FALSE(manager.isPaused(true));
+    EXPECT_FALSE(manager.isGamePaused());
 
     services.ui.showStaffList();
     app.frames(2);
@@ -151,7 +151,7 @@ TEST_F(StaffScreensTest, AnEmployeeIsFiredFromTheListAndTheirResearchIsLost) {
     Player::fireEmployee(app, 1);
     EXPECT_EQ(company.staff, (std::vector{company.PlayerCharacter(), kept}));
     EXPECT_TRUE(manager.currentResearches.empty());
-    EXPECT_FALSE(manager.isPaused(true));
+    EXPECT_FALSE(manager.isGamePaused());
 }
 
 } // namespace

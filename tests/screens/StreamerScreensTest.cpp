@@ -75,16 +75,16 @@ TEST_F(StreamerScreensTest, AStreamHasItsEffectOnlyOnce) {
     app.pressBack();
     expectBackAtWork();
 
-    manager.pause(false);
+    manager.playerPause = true;
     company.notifications.clear();
     command(Notification::tagWatchStream, streamId);
-    expectBackAtWork();
+    EXPECT_EQ(app.screen(), GameStates::Main);
     EXPECT_EQ(game->totalSalesCash, sales);
     EXPECT_TRUE(company.notifications.empty());
 }
 
 TEST_F(StreamerScreensTest, OneStreamsResultsDoNotRunOnIntoTheNext) {
-    manager.pause(false);
+    manager.playerPause = true;
     const std::string next = bookStream(*streamers[5]);
     command(Notification::tagWatchStream, bookStream(*streamers[4]));
     app.advance(4);

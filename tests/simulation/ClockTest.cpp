@@ -39,7 +39,7 @@ TEST(Clock, APauseStopsGameTimeButNotRealTime) {
     game.manager.AddTickListener(real);
 
     game.frame();
-    game.manager.pause();
+    game.manager.playerPause = true;
     game.frame();
 
     EXPECT_THAT(inGame.ticks, ElementsAre(50));
@@ -47,18 +47,20 @@ TEST(Clock, APauseStopsGameTimeButNotRealTime) {
     EXPECT_EQ(game.company().timePlayed, 100);
 }
 
-TEST(Clock, TimeRunsAgainOnlyWhenBothPausesHaveEnded) {
+TEST(Clock, TimeStandsStillBehindWhateverIsOpenUntilItIsClosed) {
     HeadlessGame game;
     int resumes = 0;
     const Subscription counting = game.manager.OnResume.subscribe([&] { ++resumes; });
 
-    game.manager.pause(true);
-    game.manager.pause(false);
-    game.manager.resume(true);
-    EXPECT_TRUE(game.manager.isGamePaused());
-    game.manager.resume(false);
-    EXPECT_EQ(game.manager.timeModifier, 1);
-    EXPECT_EQ(resumes, 2);
+    game.frame();
+    game.ui.fadeInTransitionOverlay({});
+    game.advanceWeeks(1);
+    game.ui.fadeOutTransitionOverlay({});
+    game.frame();
+    EXPECT_EQ(game.manager.gameTime, 50) << "the overlay was up until this frame";
+    EXPECT_EQ(resumes, 1);
+    game.frame();
+    EXPECT_EQ(game.manager.gameTime, 100);
 }
 
 TEST(Clock, FrameSkippingHalvesTheTicksAndLosesNoTime) {

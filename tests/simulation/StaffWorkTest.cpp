@@ -135,10 +135,10 @@ TEST_F(StaffWorkTest, AnEngineSurvivesASaveJustAfterABuildersDismissal) {
     employee->fire();
 
     bool loaded = false;
-    game.manager.pause();
+    game.manager.playerPause = true;
     game.manager.testSaveLoad([&] { loaded = true; });
     ASSERT_TRUE(game.advanceUntil([&] { return loaded; }, 2));
-    game.manager.resume();
+    game.manager.playerPause = false;
     EXPECT_TRUE(game.advanceUntil([&] { return !game.company().engines.empty(); }));
 }
 

@@ -247,7 +247,6 @@ void HeadlessCareer::reload() {
     bool isDone = false;
     game.manager.testSaveLoad([&] { isDone = true; });
     waitUntil("the end of a load", [&] { return isDone; });
-    game.manager.resume();
 }
 
 } // namespace bwk

@@ -43,7 +43,7 @@ struct PanelFindStaff : AbstractBWKPanel {
 class ControlsTest : public InterfaceFixture {
 protected:
     ControlsTest() {
-        manager.pause();
+        manager.playerPause = true;
         app.open(GameStates::FindStaff);
         app.advance(0.3);
     }

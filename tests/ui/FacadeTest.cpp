@@ -41,6 +41,7 @@ struct PanelSideNotifications : AbstractUIPanel, ISideNotifications {
     void Clear() override { cards.clear(); }
     void Store(SaveDataSideNotification&) override {}
     void Load(const SaveDataSideNotification&) override {}
+    bool isCardAboutToOpen() const override { return false; }
     bool IsNotificationPending() const override { return false; }
 
     NotificationList cards;
@@ -84,7 +85,7 @@ TEST_F(FacadeTest, CommandsOpenTheirScreensAndStopTime) {
                                                             {"{CreateEngine}", GameStates::CreateCustomEngine},
                                                             {"{enterCompanyName}", GameStates::CreateNewCompany}};
     for (const auto& [header, screen] : commands) {
-        manager.resume();
+        app.open(GameStates::Main);
         due().clear();
         const NotificationPtr command = makeDue(header);
         showDue();
@@ -165,11 +166,9 @@ TEST_F(FacadeTest, ANewPlatformIsAnnouncedInTheDialog) {
     showDue();
     EXPECT_THAT(dialog().message.text, HasSubstr(platform->NameLocalized()));
     EXPECT_NE(ui.GetOptionalNotificationImage(dialog().message.imageName), "");
-    EXPECT_TRUE(isPaused());
 
     dialog().message.onOk();
     EXPECT_THAT(due(), IsEmpty());
-    EXPECT_FALSE(isPaused());
 }
 
 TEST_F(FacadeTest, TheStageScreenGetsItsFocusAreasAndAWayToClose) {
@@ -247,7 +246,6 @@ TEST_F(FacadeTest, AnMmoStaysOnTheMarketWhileItIsBeingExpanded) {
     EXPECT_FALSE(ui.prompt().IsNotificationVisible());
 
     company.currentGame = nullptr;
-    manager.pause();
     ui.salesContainerClick(mmo->id);
     app.tap("buttonYes");
     EXPECT_TRUE(mmo->flags.saleCancelled);

@@ -24,7 +24,6 @@ protected:
         app.start();
         app.foundCompany();
         due().clear();
-        manager.resume();
     }
 
     NotificationList& due() { return services.company().activeNotifications; }
@@ -35,7 +34,7 @@ protected:
     void showDue() {
         ui.showNotifications([this] { ++chainsEnded; });
     }
-    bool isPaused() const { return manager.isPaused(true); }
+    bool isPaused() const { return manager.isGamePaused(); }
 
     /// At both reference sizes.
     void screenshot(const std::string& name) {

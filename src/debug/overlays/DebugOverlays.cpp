@@ -98,7 +98,8 @@ void DebugOverlays::drawStartScreens(ImmediateGui& corner) {
     if (auto* title = current<PanelSplashScreen>(); title && corner.button("SocialManager Authenticate"))
         title->OnSocialManagerAuthenticate();
 
-    if (current<PanelWelcomeNewGame>()) {
+    // The welcome alone is gone in an instant.
+    if (current<PanelWelcomeNewGame>() || current<PanelCreateNewCompany>()) {
         ImmediateGui& row = corner.row();
         row.label("Tutorial: ");
         for (const auto& [caption, mode] : TUTORIAL_MODES)

@@ -220,14 +220,13 @@ NotificationPtr proposeLab(EventContext& context) {
                     "Let's do it! (pay {0})", lab.cost);
 }
 
-/// The builders work behind a curtain, with the clock stopped.
+/// The builders work behind a curtain.
 void rebuildOffice(RulesServices& services) {
-    services.gameManager.pause();
     services.ui.fadeInTransitionOverlay([&services] {
         services.office.loadStage();
         services.office.refreshLabCrew();
         services.office.updateProjectStatusCards();
-        services.ui.fadeOutTransitionOverlay([&services] { services.gameManager.resume(); });
+        services.ui.fadeOutTransitionOverlay({});
     });
 }
 

@@ -132,7 +132,7 @@ Routine FSMSystem::changeBehindFade(ChangeStateData change, std::string fadeGrou
 
 void FSMSystem::switchState() {
     // Taken out first: the hooks and listeners below may ask for another change, with another screen's parameters.
-    const ChangeStateData change = std::move(requested.value());
+    const ChangeStateData change = std::exchange(requested.value(), {});
     previousStateName = CurrentStateName();
     guarded("leaving a screen", [this] { currentState->Leave(); });
     currentState = findState(change.State);

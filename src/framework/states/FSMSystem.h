@@ -26,7 +26,8 @@ public:
     /// Switches when half of the fade has passed. The empty group name stands for `DefaultFadeGroupName`.
     void ChangeState(const std::string& stateName, const std::string& fadeGroupName = {}, std::any onEnterParam = {});
     void ChangeStateToNextInList(std::any onEnterParam = {});
-    bool IsChangeRequested() const { return requested.has_value(); }
+    /// The one that will be current when the frame has ended; empty while a change is being carried out.
+    const std::string& NextStateName() const { return requested ? requested->State : CurrentStateName(); }
     /// Raised with the new state's name between leaving one state and entering the next; not for the start-up state.
     Event<const std::string&> OnStateEnter;
 

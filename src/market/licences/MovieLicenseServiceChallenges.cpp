@@ -69,7 +69,6 @@ void MovieLicenseService::OnStageExecutionHandler(int stage, bool hasMissions) {
         return;
     const ChallengeEventData& challenge = **next;
     pendingChallenges.erase(next);
-    services.gameManager.pause();
     raiseChallenge(challenge, *game);
 }
 

@@ -73,7 +73,7 @@ std::string numberedLines(const Messages& messages) {
 
 } // namespace
 
-void start(RulesServices& services, const std::string& gameId, Character* analyst, bool resumeOnCompletion) {
+void start(RulesServices& services, const std::string& gameId, Character* analyst) {
     const GamePtr game = services.company().getGameById(gameId);
     if (!game || !game->canDoPostMortem())
         return;
@@ -87,8 +87,6 @@ void start(RulesServices& services, const std::string& gameId, Character* analys
     ResearchItem& analysis = *services.training.postMortem;
     analysis.duration = analysis.baseDuration * services.general.GetGameSizeDurationFactor(game->gameSize);
     manager.doResearch(analysis, "training");
-    if (resumeOnCompletion)
-        manager.resume();
 }
 
 void publish(RulesServices& services, const Game& game) {

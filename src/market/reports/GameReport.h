@@ -16,7 +16,7 @@ struct RulesServices;
 namespace GameReport {
 
 /// Sets the employee to work on it. Nothing happens for a game that cannot be analysed.
-void start(RulesServices& services, const std::string& gameId, Character* analyst, bool resumeOnCompletion);
+void start(RulesServices& services, const std::string& gameId, Character* analyst);
 /// Schedules the message with the results.
 void publish(RulesServices& services, const Game& game);
 

@@ -144,7 +144,7 @@ Routine Stage::awardEasterEgg() {
 
 void Stage::playPongSound(int frame) const {
     const GameManager& manager = services.gameManager;
-    if (!manager.company || manager.company->flags.currentZone != GameManager::OFFICE_ZONE || manager.isPaused(true))
+    if (!manager.company || manager.company->flags.currentZone != GameManager::OFFICE_ZONE || manager.isGamePaused())
         return;
     for (const PongCue& cue : plan.pongCues) {
         if (cue.frame == frame)

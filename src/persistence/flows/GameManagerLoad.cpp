@@ -25,11 +25,10 @@ constexpr double FADE_SECONDS = 0.8;
 
 } // namespace
 
-void GameManager::pauseForLoading(bool noFade) {
+void GameManager::coverForLoading(bool noFade) {
     services.sdkMediator.HideVelmoraUi();
     if (!noFade)
         services.ui.fadeInTransitionOverlay({});
-    pause(true);
 }
 
 void GameManager::afterFade(bool noFade, Callback action) {
@@ -41,7 +40,7 @@ void GameManager::afterFade(bool noFade, Callback action) {
 
 void GameManager::ReloadGameUsingSlotId(const std::string& slot, Callback success, FailureCallback failure,
                                         bool noFade) {
-    pauseForLoading(noFade);
+    coverForLoading(noFade);
     afterFade(noFade, [=, this] { LoadAction(slot, success, failure, noFade); });
 }
 
@@ -49,7 +48,7 @@ void GameManager::ReloadGameUsingSaveData(std::shared_ptr<SaveData> data, Callba
                                           bool noFade) {
     if (!data || !data->company)
         return InvokeSafeNoWarning(failure, SaveData::CORRUPT_SLOT);
-    pauseForLoading(noFade);
+    coverForLoading(noFade);
     afterFade(noFade, [=, this] { continueLoad(*data, success, failure); });
 }
 
@@ -93,7 +92,7 @@ void GameManager::loadActionData(const std::string& text, Callback success, Fail
 
 void GameManager::reloadGameComparingCopies(const std::string& slot, Callback success, FailureCallback failure,
                                             bool noFade) {
-    pauseForLoading(noFade);
+    coverForLoading(noFade);
     const std::string key = services.dataStore.GetProperSlotIdWithPrefix(slot);
     services.dataStore.LoadFromCloudNoResolve(
         key, lifetime.guard([=, this](const BlobReadAnswer& answer) { chooseCopy(key, answer, success, failure); }));
@@ -147,14 +146,9 @@ void GameManager::ReloadGameUsingSlotData(const SaveGameData& header, Callback s
     reloadGameComparingCopies(header.slot, onLoaded, failure, noFade);
 }
 
-void GameManager::playOn() {
-    services.sound.playBackgroundMusic();
-    resume(true);
-}
-
 /// Saves to the slot that was loaded: loading the autosave must leave the company's manual save alone.
 void GameManager::ChangeToNoFade(const std::string& loadedSlot) {
-    playOn();
+    services.sound.playBackgroundMusic();
     Save(services.dataStore.bareSlotId(loadedSlot));
     services.autoSave.RequestAutoSave();
 }

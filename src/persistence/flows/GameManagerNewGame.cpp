@@ -51,12 +51,13 @@ void GameManager::init() {
 
 void GameManager::startNewGame() {
     // The company that is running is given up, but it stands until the next one does.
-    pause();
     services.ui.fadeInTransitionOverlay({});
     services.controller.loadOfficeResources(OfficeLevel::GARAGE, lifetime.guard([this] {
         services.sound.playBackgroundMusic();
         _startNewGame();
         services.ui.fadeOutTransitionOverlay({});
+        // The clock, which brings up everything else, waits for the company to be founded.
+        showPendingNotifications();
     }));
 }
 
@@ -74,8 +75,7 @@ void GameManager::_setupNewGame() {
     flags.gameLengthModifier = services.gameConfig.defaultGameLengthModifier;
     uiSettings = createDefaultUISettings();
     gameTime = 0;
-    timeModifier = oldTimeModifier = 1;
-    playerPause = systemPause = loadInProgress = false;
+    playerPause = loadInProgress = false;
     OnCompanyInitialized();
 
     services.general.proceedOneWeek(*company);
@@ -127,7 +127,7 @@ void GameManager::continueGame() {
         return;
     }
     const auto refuse = [this, slot = newest->slot](const std::string& reason) { offerOtherSaves(slot, reason); };
-    ReloadGameUsingSlotId(newest->slot, [this] { playOn(); }, refuse, true);
+    ReloadGameUsingSlotId(newest->slot, [this] { services.sound.playBackgroundMusic(); }, refuse, true);
 }
 
 void GameManager::restartLevel() {

@@ -135,10 +135,7 @@ void GameManager::restoreExperience(const SaveData& data) {
 
 void GameManager::restoreClockAndChoices(const SaveData& data) {
     gameTime = data.gameTime;
-    timeModifier = data.timeModifier;
-    oldTimeModifier = data.oldTimeModifier > 0 ? data.oldTimeModifier : 1;
     playerPause = data.playerPause;
-    systemPause = false;
     state = data.state;
     uiSettings = data.uiSettings;
     flags = data.flags;
@@ -200,9 +197,6 @@ void GameManager::rebuildOffice() {
 
 void GameManager::resumeGame() {
     const Company& loaded = services.company();
-    systemPause ? pause(true) : resume(true);
-    playerPause ? pause(false) : resume(false);
-
     const bool isReleaseWaiting = holdsCommand(loaded.notifications, Notification::tagReleaseGame) ||
                                   holdsCommand(loaded.activeNotifications, Notification::tagReleaseGame);
     if (!isReleaseWaiting) {

@@ -109,10 +109,7 @@ SaveData GameManager::getCurrentGamePersistableData() {
     data.uiSettings = uiSettings;
 
     data.gameTime = gameTime;
-    data.timeModifier = timeModifier;
-    data.oldTimeModifier = oldTimeModifier;
     data.playerPause = playerPause;
-    data.systemPause = systemPause;
     data.isBankrupt = services.controller.isBankrupt();
 
     data.currentFeature = currentFeature;

@@ -72,7 +72,6 @@ std::optional<std::string> GameManager::FindEmptySlot(const std::vector<SaveGame
 }
 
 void GameManager::OpenSaveView(Callback callback) {
-    pause(true);
     services.sdkMediator.HideVelmoraUi();
     services.ui.showSaveView(GetSaveGames(), std::move(callback));
 }
@@ -98,7 +97,7 @@ void GameManager::offerOtherSaves(const std::string& failedSlot, const std::stri
 void GameManager::VerifySavesStatus() {
     if (!company || company->slot.empty())
         return;
-    if (!systemPause)
+    if (!isGamePaused())
         services.sdkMediator.HideVelmoraUi();
     services.ui.fadeInTransitionOverlay({});
     const auto onAnswer = [this, verified = std::weak_ptr(company)](const BlobReadAnswer& answer) {

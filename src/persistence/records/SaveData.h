@@ -38,9 +38,10 @@ struct SaveData {
 
     // The clock.
     double gameTime = 0;
-    double timeModifier = 0;
-    double oldTimeModifier = 0;
     bool playerPause = false;
+    // Only earlier versions read these. Now whatever is open stops the clock.
+    double timeModifier = 1;
+    double oldTimeModifier = 1;
     bool systemPause = false;
 
     // Work in progress.

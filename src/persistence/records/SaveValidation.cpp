@@ -26,7 +26,6 @@ namespace {
 // The limits leave wide room above anything that a game played on for centuries reaches.
 constexpr int MOST_DRAWS = 200'000'000;
 constexpr double LAST_WEEK = 48 * 10'000;
-constexpr double HIGHEST_SPEED = 1'000;
 constexpr double LONGEST_GAME = 100;
 /// The clock catches up week by week when it is ahead of the calendar.
 constexpr double LARGEST_CALENDAR_LAG = 48 * 100;
@@ -105,8 +104,6 @@ void checkCompany(const SaveDataCompany& company) {
 void checkClock(const SaveData& data) {
     const double week = data.gameTime / GameManager::MILLISECONDS_PER_WEEK;
     requireUpTo(week, data.company.value().currentWeek + LARGEST_CALENDAR_LAG, "gameTime");
-    requireUpTo(data.timeModifier, HIGHEST_SPEED, "timeModifier");
-    requireUpTo(data.oldTimeModifier, HIGHEST_SPEED, "oldTimeModifier");
     requireUpTo(data.flags.gameLengthModifier, LONGEST_GAME, "flags.gameLengthModifier");
 }
 

@@ -3,7 +3,6 @@
 #include "config/SettingsGameplay.h"
 #include "events/Notification.h"
 #include "foundation/BWKExtensions.h"
-#include "foundation/Logger.h"
 #include "foundation/MathHelpers.h"
 #include "market/sales/Sales.h"
 #include "platform/achievements/Achievements.h"
@@ -21,8 +20,6 @@
 
 namespace bwk {
 namespace {
-
-constexpr Logger logger{"bwk::GameManager"};
 
 constexpr char BANKRUPTCY_SCREEN[] = "GameStateBankruptcy";
 
@@ -67,36 +64,45 @@ void GameManager::drawLoop() {
     const double elapsed = takeElapsed(previousDrawCall, services.controller.realTimeMilliseconds());
     if (elapsed <= 0)
         return;
-    services.office.tickTweens(elapsed * timeModifier);
+
+    // What has just closed was still open during the time since the last frame.
+    const bool isPaused = wasPaused || isGamePaused();
+    services.office.tickTweens(isPaused ? 0 : elapsed);
 
     const bool isSecondOfPair = std::exchange(isSkippableFrame, !isSkippableFrame);
-    if (!isSecondOfPair || isGamePaused() || !services.settingsGameplay.isFrameSkipEnabled())
-        DoUpdate();
+    if (!isSecondOfPair || isPaused || !services.settingsGameplay.isFrameSkipEnabled())
+        DoUpdate(isPaused);
+
+    wasPaused = isGamePaused();
+    if (isPaused && !wasPaused)
+        OnResume();
 }
 
-void GameManager::DoUpdate() {
+bool GameManager::isGamePaused() const {
+    return playerPause || loadInProgress || !services.ui.isOfficeInFront();
+}
+
+void GameManager::DoUpdate(bool isPaused) {
     const double elapsed = takeElapsed(previousUpdate, services.controller.realTimeMilliseconds());
     if (elapsed == 0)
         return;
     if (company)
         company->timePlayed += elapsed;
 
-    const double gameElapsed = elapsed * timeModifier;
     // By index, because a listener may register another.
     for (std::size_t index = 0; index < tickListeners.size(); ++index) {
         ITickListener& listener = *tickListeners[index];
         if (!listener.isGameTime())
             listener.tick(elapsed);
-        else if (gameElapsed != 0)
-            listener.tick(gameElapsed);
+        else if (!isPaused)
+            listener.tick(elapsed);
     }
 }
 
 void GameManager::tick(double deltaMilliseconds) {
     // Held here, since an answer may end the company in the middle of its tick.
     const auto running = company;
-    // Behind the loading overlay, a message that has to be answered first could not open yet.
-    if (!running || loadInProgress || services.ui.isTransitionVisible())
+    if (!running)
         return;
     // Nothing comes after it but the player's answer, neither another screen nor a quit.
     if (services.controller.isBankrupt())
@@ -131,10 +137,8 @@ void GameManager::runTenthOfWeekDuties() {
     services.ui.updateStatusBar(*company);
     services.research.checkForNewResearch();
     checkAchievements();
-    if (!isGamePaused()) {
-        General::updateNotifications(*company);
-        showPendingNotifications();
-    }
+    General::updateNotifications(*company);
+    showPendingNotifications();
 }
 
 void GameManager::checkAchievements() {
@@ -155,23 +159,6 @@ void GameManager::updateCharacters() {
     }
     if (company)
         services.office.tickLabCrews();
-}
-
-void GameManager::pause(bool internally) {
-    if (!internally)
-        logger.WarnDefault("A pause was invoked with internal_pause false.");
-    (internally ? systemPause : playerPause) = true;
-    if (timeModifier > 0)
-        oldTimeModifier = std::exchange(timeModifier, 0);
-}
-
-void GameManager::resume(bool internally) {
-    if (!internally)
-        logger.InfoDefault("A resume was invoked with internally false.");
-    (internally ? systemPause : playerPause) = false;
-    if (!systemPause && !playerPause)
-        timeModifier = oldTimeModifier;
-    OnResume();
 }
 
 void GameManager::showPendingNotifications(Callback callback) {

@@ -220,9 +220,7 @@ void GameManager::finishTraining(Character& trainee, const ResearchItem& activit
     services.hooks.fire(BWK::Gameplay::TRAINING_FINISHED);
     services.research.checkForNewResearch();
     services.autoSave.RequestAutoSave(false);
-    // A course can end just after a screen has opened, and showing that screen afresh would lose what it was about.
-    if (!isGamePaused())
-        showPendingNotifications();
+    showPendingNotifications();
 }
 
 } // namespace bwk

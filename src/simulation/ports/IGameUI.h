@@ -42,8 +42,13 @@ public:
 
     virtual ~IGameUI() = default;
 
+    /// Whether there is nothing in front of the office, or about to be. Only then does game time pass, and only then
+    /// may anything open by itself.
+    virtual bool isOfficeInFront() const = 0;
+
     // Messages and screen commands.
-    /// Shows the company's due notifications; the callback runs once the player has dealt with them.
+    /// Shows those of the company's due notifications whose time has come. The callback runs once the player has dealt
+    /// with them.
     virtual void showNotifications(Callback callback) = 0;
     virtual void showTutorialPages(std::vector<NotificationPtr> pages) = 0;
     virtual void showConferenceBoothList(NotificationPtr notification, Callback callback) = 0;

@@ -11,7 +11,7 @@
 
 namespace bwk {
 
-// What a screen is handed when a notification opens it. Game time stands still until the screen resumes it.
+// What a screen is handed when a notification opens it.
 
 /// For most screens. On closing, the screen takes the notification off the due list and runs the callback.
 struct UIModalEnterParams {

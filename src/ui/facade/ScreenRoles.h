@@ -40,6 +40,8 @@ public:
 /// `PanelSideNotifications`.
 class ISideNotifications : public IMessageStack {
 public:
+    /// Whether any of its cards will open by itself.
+    virtual bool isCardAboutToOpen() const = 0;
     virtual void Spawn(NotificationPtr notification) = 0;
     virtual void Clear() = 0;
     virtual void Store(SaveDataSideNotification& data) = 0;

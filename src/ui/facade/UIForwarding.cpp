@@ -1,6 +1,7 @@
 // News for the panels that are always there.
 
 #include "foundation/CommonExtensions.h"
+#include "framework/states/FSMSystem.h"
 #include "framework/utilities/ClassName.h"
 #include "persistence/records/SaveDataCompany.h"
 #include "shell/GameController.h"
@@ -33,6 +34,12 @@ bool UI::isModalContentOpen() const {
     return std::ranges::any_of(MODAL_PANELS, [this](std::string_view className) {
         return services.gameController.requirePanel(className).IsVisible();
     });
+}
+
+bool UI::isOfficeInFront() const {
+    const GameController& controller = services.gameController;
+    return controller.GetIsBackButtonAllowed() && controller.FsmSystem()->NextStateName() == GameStates::Main &&
+           !panelInRole<IMessageStack>().IsNotificationPending() && !panelInRole<IContextMenu>().isMenuOpen();
 }
 
 void UI::showTutorialPages(std::vector<NotificationPtr> pages) {

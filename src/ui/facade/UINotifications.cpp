@@ -37,10 +37,11 @@ constexpr std::string_view INTERVIEW_QUESTION_PREFIX = "gameInterviewQ";
 
 /// What the player has asked for, which must not wait behind the news.
 constexpr std::string_view USER_ACTION_HEADERS[] = {
-    Notification::tagResearch,      Notification::tagBoothPicker,      Notification::tagGameDefinition,
-    Notification::tagTraining,      Notification::tagFeatureList,      Notification::TAG_FEATURE_FOCUS_LIST,
-    Notification::tagHireStaff,     Notification::tagFindContractWork, Notification::tagCreateEngine,
-    Notification::tagMarketingList, Notification::tagStreamersList,    Notification::tagDevelopConsole};
+    Notification::tagResearch,        Notification::tagBoothPicker,      Notification::tagGameDefinition,
+    Notification::tagTraining,        Notification::tagFeatureList,      Notification::TAG_FEATURE_FOCUS_LIST,
+    Notification::tagHireStaff,       Notification::tagFindContractWork, Notification::tagCreateEngine,
+    Notification::tagMarketingList,   Notification::tagStreamersList,    Notification::tagDevelopConsole,
+    Notification::tagEnterCompanyName};
 
 /// The commands whose screens are about the game in development.
 constexpr std::string_view CURRENT_GAME_HEADERS[] = {Notification::tagGameDefinition, Notification::tagFeatureList,
@@ -65,11 +66,23 @@ constexpr ModalScreen MODAL_SCREENS[] = {
     {Notification::tagEnterCompanyName, GameStates::CreateNewCompany},
 };
 
+bool isCommand(std::string_view header) {
+    return header.starts_with('{') && header.ends_with('}');
+}
+
+/// Straight into the dialog, without waiting on the side for a tap.
+bool opensAtOnce(const Notification& message) {
+    return message.skipAnimation || message.sourceId.starts_with(INTERVIEW_QUESTION_PREFIX);
+}
+
+bool isUserAction(const Notification& notification) {
+    return std::ranges::count(USER_ACTION_HEADERS, notification.header) > 0;
+}
+
 /// The latest request comes first.
 void bringUserActionsToFront(NotificationList& due) {
-    const auto others = std::ranges::stable_partition(due, [](const NotificationPtr& notification) {
-        return std::ranges::count(USER_ACTION_HEADERS, notification->header) > 0;
-    });
+    const auto others = std::ranges::stable_partition(
+        due, [](const NotificationPtr& notification) { return isUserAction(*notification); });
     std::reverse(due.begin(), others.begin());
 }
 
@@ -87,22 +100,26 @@ void sendStaffToRest(Company& company) {
 
 void UI::showNotifications(Callback callback) {
     NotificationList& due = services.company().activeNotifications;
-    if (due.empty())
-        return InvokeSafeNoWarning(callback);
     bringUserActionsToFront(due);
-    _showNotification(due.front(), std::move(callback));
-}
-
-void UI::_showNotification(NotificationPtr notification, Callback callback) {
+    if (due.empty() || mustWait(*due.front()))
+        return InvokeSafeNoWarning(callback);
     services.hooks.fire(BWK::Ui::BEFORE_SHOWING_NOTIFICATION);
-    if (dispatch(notification, callback) == Time::Stops)
-        services.gameManager.pause();
+    dispatch(due.front(), callback);
 }
 
-UI::Time UI::dispatch(const NotificationPtr& notification, const Callback& callback) {
+/// What opens by itself comes one at a time, and after the cards that were there before it. The clock brings it up
+/// again.
+bool UI::mustWait(const Notification& notification) const {
+    const bool isFounding = notification.header == Notification::tagEnterCompanyName;
+    if (isFounding || (!isCommand(notification.header) && !opensAtOnce(notification)))
+        return false;
+    return !isOfficeInFront() || (!isUserAction(notification) && panelInRole<ISideNotifications>().isCardAboutToOpen());
+}
+
+void UI::dispatch(NotificationPtr notification, Callback callback) {
     struct Command {
         std::string_view header;
-        Time (UI::*run)(const NotificationPtr&, const Callback&);
+        void (UI::*run)(const NotificationPtr&, const Callback&);
     };
     static constexpr Command COMMANDS[] = {
         {Notification::tagGameDefinition, &UI::openConceptScreen},
@@ -122,18 +139,14 @@ UI::Time UI::dispatch(const NotificationPtr& notification, const Callback& callb
     if (std::ranges::count(CURRENT_GAME_HEADERS, header) > 0 && !services.gameManager.CurrentGame())
         return dropCommand(notification, callback);
     if (const auto* screen = std::ranges::find(MODAL_SCREENS, header, &ModalScreen::header);
-        screen != std::end(MODAL_SCREENS)) {
-        // Work can end just after a screen has opened, and opening it afresh would lose what it was about.
-        if (services.gameController.currentScreen() != screen->stateName)
-            openScreen(screen->stateName, UIModalEnterParams{notification, callback});
-        return Time::Stops;
-    }
+        screen != std::end(MODAL_SCREENS))
+        return openScreen(screen->stateName, UIModalEnterParams{notification, callback});
     if (const auto* command = std::ranges::find(COMMANDS, header, &Command::header); command != std::end(COMMANDS))
         return (this->*command->run)(notification, callback);
 
-    if (header.starts_with('{') && header.ends_with('}'))
+    if (isCommand(header))
         logger.WarnDefault("Not implemented _showNotification for " + notification->header);
-    return showMessage(notification, callback);
+    showMessage(notification, callback);
 }
 
 void UI::openScreen(const char* stateName, std::any enterParams) {
@@ -145,9 +158,8 @@ void UI::_showGameDefinition(NotificationPtr notification, Callback callback, bo
                GameDefinitionEnterParams{std::move(notification), std::move(callback), ignoreSequelFlag});
 }
 
-UI::Time UI::openConceptScreen(const NotificationPtr& command, const Callback& callback) {
+void UI::openConceptScreen(const NotificationPtr& command, const Callback& callback) {
     _showGameDefinition(command, callback);
-    return Time::Stops;
 }
 
 void UI::showGameDefinitionCancelled(NotificationPtr notification) {
@@ -157,7 +169,7 @@ void UI::showGameDefinitionCancelled(NotificationPtr notification) {
     services.gameManager.gameDefinitionCancelled();
 }
 
-UI::Time UI::_showFeatureList(const NotificationPtr& command, const Callback& callback) {
+void UI::_showFeatureList(const NotificationPtr& command, const Callback& callback) {
     DevelopmentStageEnterParams params;
     for (const std::string& id : command->features) {
         if (const BaseMission* focusArea = services.missions.getMissionWithId(id))
@@ -169,10 +181,9 @@ UI::Time UI::_showFeatureList(const NotificationPtr& command, const Callback& ca
         InvokeSafeNoWarning(callback);
     };
     openScreen(GameStates::DevelopmentStage, std::move(params));
-    return Time::Stops;
 }
 
-UI::Time UI::ShowFocusFeatureList(const NotificationPtr& command, const Callback&) {
+void UI::ShowFocusFeatureList(const NotificationPtr& command, const Callback&) {
     const std::weak_ptr<Game> licensedGame = services.gameManager.CurrentGame();
     const auto applyFocus = [this, command, licensedGame](const TopicSliderValue& choice) {
         removeDueNotification(command);
@@ -183,43 +194,35 @@ UI::Time UI::ShowFocusFeatureList(const NotificationPtr& command, const Callback
             game->SaveFocusPreferences({wanted, choice});
         }
     };
-    if (services.gameController.currentScreen() != GameStates::LicenseFocusStage)
-        openScreen(GameStates::LicenseFocusStage, UILicenseFocusArguments{command, applyFocus});
-    return Time::Stops;
+    openScreen(GameStates::LicenseFocusStage, UILicenseFocusArguments{command, applyFocus});
 }
 
-UI::Time UI::showCreateEngineMenu(const NotificationPtr& command, const Callback& callback) {
+void UI::showCreateEngineMenu(const NotificationPtr& command, const Callback& callback) {
     selectedEngineParts.clear();
     openScreen(GameStates::CreateCustomEngine, UIModalEnterParams{command, callback});
-    return Time::Stops;
 }
 
-UI::Time UI::showReviewWindow(const NotificationPtr& command, const Callback& callback) {
+void UI::showReviewWindow(const NotificationPtr& command, const Callback& callback) {
     const GamePtr newest = BWKExtensions::last(services.company().gameLog);
     if (!newest)
         return dropCommand(command, callback);
     newest->reviewMessageDisplayed = true;
     openScreen(GameStates::Reviews, UIModalEnterParams{command, callback});
-    return Time::Stops;
 }
 
-UI::Time UI::_showReleaseGame(const NotificationPtr& command, const Callback& callback) {
+void UI::_showReleaseGame(const NotificationPtr& command, const Callback& callback) {
     sendStaffToRest(services.company());
     services.statusBar.endDevelopment();
-    if (services.company().currentGame) {
-        openScreen(GameStates::GameComplete, UIModalEnterParams{command, callback});
-        return Time::Stops;
-    }
+    if (services.company().currentGame)
+        return openScreen(GameStates::GameComplete, UIModalEnterParams{command, callback});
 
-    services.gameManager.resume();
     services.research.checkForNewResearch();
     removeDueNotification(command);
     services.gameManager.notifyIdleState();
     InvokeSafeNoWarning(callback);
-    return Time::RunsOn;
 }
 
-UI::Time UI::showPlatformReleaseNews(const NotificationPtr& command, const Callback& callback) {
+void UI::showPlatformReleaseNews(const NotificationPtr& command, const Callback& callback) {
     const PlatformPtr platform = services.platforms.findById(command->text);
     if (!platform)
         return dropCommand(command, callback);
@@ -227,7 +230,6 @@ UI::Time UI::showPlatformReleaseNews(const NotificationPtr& command, const Callb
     const auto onOk = [this, command] {
         services.sound.click();
         removeDueNotification(command);
-        services.gameManager.resume();
         services.hooks.fire(BWK::Ui::DIALOG_CLOSE);
     };
     panelInRole<INotificationDialog>().ShowNotification({
@@ -241,58 +243,42 @@ UI::Time UI::showPlatformReleaseNews(const NotificationPtr& command, const Callb
         .genrePreferences = command->GenrePreferences,
         .focusValues = command->FocusValues,
     });
-    return Time::Stops;
 }
 
-UI::Time UI::showPostMortemComplete(const NotificationPtr& command, const Callback& callback) {
+void UI::showPostMortemComplete(const NotificationPtr& command, const Callback& callback) {
     removeDueNotification(command);
     if (const GamePtr game = services.company().getGameById(command->text))
         GameReport::publish(services, *game);
-    services.gameManager.resume();
     InvokeSafeNoWarning(callback);
-    return Time::RunsOn;
 }
 
-void UI::StartGameReport(const std::string& gameId, Character* analyst, bool resumeOnCompletion) {
-    GameReport::start(services, gameId, analyst, resumeOnCompletion);
+void UI::StartGameReport(const std::string& gameId, Character* analyst) {
+    GameReport::start(services, gameId, analyst);
 }
 
-UI::Time UI::SpawnSideNotificationForMenuNotification(const NotificationPtr& command, const Callback& callback) {
-    // The invitation stays due for as long as its screen is open.
-    if (services.gameController.currentScreen() == GameStates::GameConventionBooth)
-        return Time::Stops;
+void UI::SpawnSideNotificationForMenuNotification(const NotificationPtr& command, const Callback& callback) {
     removeDueNotification(command);
     InvokeSafeNoWarning(callback);
     putOnSideStack(command);
-    return Time::RunsOn;
 }
 
 /// Left on the due list, a command with nothing to show would hold up everything behind it for ever.
-UI::Time UI::dropCommand(const NotificationPtr& command, const Callback& callback) {
+void UI::dropCommand(const NotificationPtr& command, const Callback& callback) {
     logger.WarnDefault("There is nothing to show for " + command->header);
     removeDueNotification(command);
     InvokeSafeNoWarning(callback);
-    return Time::RunsOn;
 }
 
-UI::Time UI::showMessage(const NotificationPtr& message, const Callback& callback) {
+void UI::showMessage(const NotificationPtr& message, const Callback& callback) {
     // Its later pages are due together with it, but each is read by answering the page before.
     for (NotificationPtr page = message; page; page = page->multiPageNext)
         removeDueNotification(page);
-    if (!message->isFirstPage) {
-        showGenericNotification(message, callback);
-        return Time::Stops;
-    }
-
     InvokeSafeNoWarning(callback);
-    if (message->sourceId.starts_with(INTERVIEW_QUESTION_PREFIX) || message->skipAnimation) {
-        services.gameManager.pause();
+    if (opensAtOnce(*message))
         showGenericNotification(message);
-    } else {
+    else
         putOnSideStack(message);
-    }
     services.gameManager.showPendingNotifications();
-    return Time::RunsOn;
 }
 
 void UI::putOnSideStack(const NotificationPtr& notification) {
@@ -321,21 +307,18 @@ void UI::notificationOKClick(NotificationPtr notification, Callback callback, in
     removeDueNotification(notification);
     services.general.notificationShown(notification, selectedOption, false);
     // The answer may have ended the company.
-    const std::shared_ptr<Company> company = services.gameManager.company;
-    if (!company)
+    if (!services.gameManager.company)
         return;
-    services.gameManager.resume();
-
-    NotificationList& due = company->activeNotifications;
-    if (const NotificationPtr nextPage = notification->multiPageNext) {
+    const NotificationPtr& nextPage = notification->multiPageNext;
+    if (nextPage)
         nextPage->isRTL = notification->isRTL;
-        due.insert(due.begin(), nextPage);
-    }
     // A challenge draws its follow-up into the open dialog itself, and nothing follows the end of the company.
-    if (!notification->isChallengeEvent() && !due.empty() && !services.gameController.IsBankrupt)
-        _showNotification(due.front(), std::move(callback));
-    else
+    if (notification->isChallengeEvent() || services.gameController.IsBankrupt)
         InvokeSafeNoWarning(callback);
+    else if (nextPage)
+        showGenericNotification(nextPage, std::move(callback));
+    else
+        showNotifications(std::move(callback));
 }
 
 void UI::removeDueNotification(NotificationPtr notification) {

@@ -39,7 +39,6 @@ void CategoryGridPanel::OnEnter(const std::any& onEnterParams) {
     arrange();
     scrollRect.scrollToStart();
     OnScrollViewChanged();
-    services.gameManager.pause();
 }
 
 void CategoryGridPanel::OnLeave() {
@@ -57,7 +56,6 @@ void CategoryGridPanel::OnButtonClose() {
     if (const auto callback = enterParams ? enterParams->callback : nullptr; callback && services.gameManager.company)
         callback();
     ChangeStateNoFade(GameStates::Main);
-    services.gameManager.resume();
 }
 
 void CategoryGridPanel::Clear() {

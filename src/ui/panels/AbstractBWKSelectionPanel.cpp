@@ -21,7 +21,6 @@ void AbstractBWKSelectionPanel::OnLeave() {
     AbstractBWKPanel::OnLeave();
     const UIModalEnterParams closed = std::exchange(enterParams, std::nullopt).value_or(UIModalEnterParams());
     services.ui.removeDueNotification(closed.notification);
-    services.gameManager.resume();
     // A change of player drops the company while the screen is open, and with it whatever was to follow.
     if (closed.callback && services.gameManager.company)
         closed.callback();

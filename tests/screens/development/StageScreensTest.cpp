@@ -131,7 +131,8 @@ protected:
         app.advance(0.5);
         const auto notification = std::make_shared<Notification>(tag);
         notification->FocusValues = std::move(focus);
-        company.activeNotifications.push_back(notification);
+        app.services.ui.clearSideNotifications();
+        company.activeNotifications = {notification};
         manager.showPendingNotifications();
         app.advance(0.6);
     }
@@ -149,7 +150,7 @@ protected:
     void expectBackAtWork() {
         app.frame();
         EXPECT_EQ(app.screen(), GameStates::Main);
-        EXPECT_FALSE(manager.isPaused(true));
+        EXPECT_FALSE(manager.isGamePaused());
     }
 
     GameApplication app;
@@ -167,7 +168,8 @@ TEST_F(StageScreensTest, NestedLayoutsAreInOrderWhenTheyAreDrawn) {
     logSteps(conceive(), 0);
     const auto command = std::make_shared<Notification>(Notification::TAG_FEATURE_FOCUS_LIST);
     command->FocusValues = {{.xName = "Engine", .yName = "Gameplay", .zName = "Sound"}};
-    app.services.ui._showNotification(command, {});
+    company.activeNotifications.push_back(command);
+    app.services.ui.showNotifications({});
 
     for (int frame = 0; frame < 3; ++frame) {
         app.colorAt({});

@@ -204,7 +204,7 @@ TEST_F(MainMenuTest, DebtEndsInBankruptcyAndTheMenuLeadsBackToASavedGame) {
     app().tap("slot_1");
     Player::awaitOffice(app());
     EXPECT_GT(company().cash(), 0);
-    EXPECT_FALSE(services().gameController.IsBankrupt || services().gameManager.isPaused(true));
+    EXPECT_FALSE(services().gameController.IsBankrupt || services().gameManager.isGamePaused());
 }
 
 TEST_F(MainMenuTest, ListsTheTenBestScoresAndEarnedAchievementsFirst) {

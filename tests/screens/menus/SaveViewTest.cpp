@@ -43,7 +43,7 @@ TEST_F(SaveViewTest, LoadsWhatWasSaved) {
     EXPECT_EQ(company().cash(), 4321);
     EXPECT_FALSE(app().isShown("salesCard"));
     EXPECT_EQ(app().screen(), GameStates::Main);
-    EXPECT_FALSE(services().gameManager.isPaused(true));
+    EXPECT_FALSE(services().gameManager.isGamePaused());
 }
 
 TEST_F(SaveViewTest, DeletesASlotAfterAsking) {
@@ -82,7 +82,7 @@ TEST_F(SaveViewTest, WithEverySlotTakenThePlayerGivesOneUpOrBacksOut) {
     press("PanelSaveGamesView/buttonBack");
     screenshot("saves_choose_slot_back");
     EXPECT_FALSE(app().isShown("PanelSaveGamesView"));
-    EXPECT_TRUE(services().gameManager.isPaused(true)) << "the company is not founded yet";
+    EXPECT_TRUE(services().gameManager.isGamePaused()) << "the company is not founded yet";
 
     press("PanelCreateNewCompany/buttonContinue");
     press("PanelPromptYesNo/buttonNo");
@@ -110,7 +110,7 @@ TEST_F(SaveViewTest, AFailedLoadKeepsTheRunningGame) {
     app().advance(0.5);
     press("PanelMainMenu/buttonContinue");
     EXPECT_EQ(&company(), running);
-    EXPECT_FALSE(services().gameManager.isPaused(true));
+    EXPECT_FALSE(services().gameManager.isGamePaused());
 }
 
 TEST_F(SaveViewTest, ALoadThatBreaksOffHalfWayLeavesNoHalfCompany) {
@@ -154,7 +154,7 @@ TEST_F(SaveViewTest, AConflictInTheMiddleOfAGameEndsInPlayWhicheverCopyIsKept) {
         company().setCash(500);
         services().gameManager.VerifySavesStatus();
         app().advance(1);
-        EXPECT_TRUE(services().gameManager.isPaused(true));
+        EXPECT_TRUE(services().gameManager.isGamePaused());
         screenshot("saves_conflict_in_the_office");
         EXPECT_LT(app().find("statsBar").canvasRect().bottom(), app().find("PanelSaveGamesView/card").canvasRect().y);
         app().tap(row);
@@ -163,7 +163,7 @@ TEST_F(SaveViewTest, AConflictInTheMiddleOfAGameEndsInPlayWhicheverCopyIsKept) {
         EXPECT_EQ(company().cash(), cash) << row;
         EXPECT_FALSE(app().isShown("PanelLoading")) << row;
         EXPECT_FALSE(app().panel<PanelStats>().IsOffsetForCloseButton()) << row;
-        EXPECT_FALSE(services().gameManager.isPaused(true)) << row;
+        EXPECT_FALSE(services().gameManager.isGamePaused()) << row;
     }
 }
 

@@ -34,7 +34,7 @@ TEST_F(TitleScreenTest, WelcomesANewPlayerAndLaterContinuesTheirGame) {
     screenshot("title_continue");
     Player::continueFromTitle(app());
     EXPECT_EQ(company().cash(), 12'345);
-    EXPECT_FALSE(services().gameManager.isPaused(true));
+    EXPECT_FALSE(services().gameManager.isGamePaused());
 }
 
 TEST_F(TitleScreenTest, OffersToGoOnWithoutSigningIn) {
@@ -200,7 +200,7 @@ TEST_F(NewCompanyTest, AFormThatWasLeftComesBackAfterTheMenuAndAfterARestart) {
     Player::readWelcome(app());
     Player::foundCompany(app());
     EXPECT_EQ(company().slot, "1");
-    EXPECT_FALSE(services().gameManager.isPaused(true));
+    EXPECT_FALSE(services().gameManager.isGamePaused());
 }
 
 TEST_F(NewCompanyTest, ALaterCompanyMayTakeOverTheHintsOfEarlierOnes) {

@@ -325,7 +325,7 @@ std::string RandomPlayer::describeDeadEnd() const {
     return fmt::format(
         "No way back to the office from {} (state {}, paused {}, by the player {}, loading {}), after:\n{}\n"
         "The screen reads:\n{}",
-        app.screen(), static_cast<int>(manager.state), manager.systemPause, manager.playerPause, manager.loadInProgress,
+        app.screen(), static_cast<int>(manager.state), manager.isGamePaused(), manager.playerPause, manager.loadInProgress,
         fmt::join(lastActions, "\n"), app.textOf(app.scene().canvas()));
 }
 

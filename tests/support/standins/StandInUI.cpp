@@ -42,9 +42,7 @@ void StandInUI::react() {
             break;
         }
     }
-    // Closing any screen lets time run again.
-    if (std::exchange(hasBeenCalled, false) && manager.isPaused(true))
-        manager.resume();
+    hasBeenCalled = false;
     for (const Callback& callback : std::exchange(callbacks, {}))
         callback();
 }

@@ -43,6 +43,7 @@ public:
     double booked(std::string_view label) const;
 
     // The port.
+    bool isOfficeInFront() const override { return !isOverlayVisible && dialogs.empty(); }
     void showNotifications(Callback callback) override;
     void showTutorialPages(std::vector<NotificationPtr> pages) override;
     void showConferenceBoothList(NotificationPtr, Callback) override {}

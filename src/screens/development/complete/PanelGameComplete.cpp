@@ -82,7 +82,6 @@ void PanelGameComplete::OnInitOnce() {
 void PanelGameComplete::OnEnter(const std::any& onEnterParams) {
     AbstractBWKPanel::OnEnter(onEnterParams);
     enterParams = paramsAs<UIModalEnterParams>(onEnterParams).value_or(UIModalEnterParams{});
-    services.gameManager.pause();
     services.visualsManager.gameCamera.SetIsGameFinishPosition(false);
 
     experience.emplace(services, game());
@@ -114,7 +113,6 @@ void PanelGameComplete::OnLeave() {
 
     if (const auto callback = std::exchange(enterParams, {}).callback)
         callback();
-    services.gameManager.resume();
     services.gameController.InvokeDelayedByOneFrame([&manager = services.gameManager] { manager.notifyIdleState(); });
 }
 

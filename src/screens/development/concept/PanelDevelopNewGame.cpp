@@ -109,7 +109,6 @@ void PanelDevelopNewGame::OnEnter(const std::any& onEnterParams) {
 
     originalName = game->title;
     conceptPage.inputName.SetText(originalName);
-    services.gameManager.pause();
     showCurrentPage();
 }
 
@@ -131,7 +130,6 @@ void PanelDevelopNewGame::OnLeave() {
     pagesController.ChangeSubPanelInternal(nullptr, 0);
     game = nullptr;
     notification = nullptr;
-    services.gameManager.resume();
 }
 
 void PanelDevelopNewGame::OnButtonClose() {
@@ -299,10 +297,9 @@ void PanelDevelopNewGame::startDevelopment() {
     services.gameStatusBar.updatePoints();
     services.gameStatusBar.updateProgress(std::nullopt, false, std::nullopt);
 
-    // For a licensed game, this opens the focus screen.
+    ChangeStateNoFade(GameStates::Main);
+    // For a licensed game, this opens the focus screen instead.
     services.gameManager.notifyIdleState();
-    if (!isLicensed)
-        ChangeStateNoFade(GameStates::Main);
     services.gameController.InvokeDelayedByFrames([&autoSave = services.autoSave] { autoSave.RequestAutoSave(false); },
                                                   isLicensed ? FRAMES_UNTIL_LICENSED_AUTOSAVE : FRAMES_UNTIL_AUTOSAVE);
 }

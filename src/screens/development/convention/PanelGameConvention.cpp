@@ -41,7 +41,6 @@ double visitorsPerFigure(const Booth& booth) {
 
 void PanelGameConvention::OnEnter(const std::any& onEnterParams) {
     AbstractCrowdPanel::OnEnter(onEnterParams);
-    services.gameManager.pause();
     visitors = visitorsOf(enterParams ? enterParams->notification : nullptr);
     booth = bookedBooth();
     const CrowdBonus bonus = processConferenceEffect(services, visitors);

@@ -8,7 +8,6 @@ namespace bwk {
 
 void PanelGameConventionBooth::OnEnter(const std::any& onEnterParams) {
     AbstractBWKSelectionPanel::OnEnter(onEnterParams);
-    services.gameManager.pause();
     Company& company = services.company();
     company.conferenceStandFactor.reset();
     buttonConfirm.SetIsInteractable(false);

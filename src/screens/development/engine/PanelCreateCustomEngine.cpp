@@ -40,7 +40,6 @@ void PanelCreateCustomEngine::OnLeave() {
     CategoryGridPanel::OnLeave();
     services.sound.click();
     services.ui.removeDueNotification(notification);
-    services.gameManager.resume();
     const auto closed = std::exchange(enterParams, std::nullopt);
     if (closed && closed->callback && services.gameManager.company)
         closed->callback();

@@ -69,11 +69,6 @@ void PanelDevelopmentStage::OnEnter(const std::any& onEnterParams) {
     _updateFeatureFocusPreview();
 }
 
-void PanelDevelopmentStage::OnLeave() {
-    Base::OnLeave();
-    services.gameManager.resume();
-}
-
 void PanelDevelopmentStage::OnButtonMainMenu() {
     if (stage)
         ApplyChanges();

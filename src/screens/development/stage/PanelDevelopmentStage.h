@@ -17,7 +17,6 @@ class PanelDevelopmentStage : public AbstractScrollableCategoryGridPanel<Selecti
     void OnInitOnce() override;
     /// Takes `DevelopmentStageEnterParams` or `UILicenseFocusArguments`.
     void OnEnter(const std::any& onEnterParams) override;
-    void OnLeave() override;
     /// There is no way back: the stage has to be planned.
     void OnBackRequested() override {}
     void OnButtonMainMenu() override;

@@ -195,7 +195,7 @@ CharacterPtr WidgetSaleStatistics::FindTargetCharForGameReport() const {
 
 void WidgetSaleStatistics::OnButtonGenerateGameReport() {
     if (const CharacterPtr analyst = FindTargetCharForGameReport()) {
-        services.ui.StartGameReport(id, analyst.get(), false);
+        services.ui.StartGameReport(id, analyst.get());
         return;
     }
     buttonGenGameReport.Shake();

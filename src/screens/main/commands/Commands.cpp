@@ -207,7 +207,6 @@ void Commands::developPatch(const Character& person) const {
         patch->patchAvailableUntil = 0;
         services.gameManager.doResearch(*services.training.patchGame, "training");
     }
-    returnToOffice();
 }
 
 void Commands::openResearch(const Character& person) const {
@@ -220,7 +219,7 @@ void Commands::chooseGameToReportOn(const CharacterPtr& person) {
     services.gameManager.flags.createPack = false;
     pickGame({.forPostMortem = true}, [this, personId = person->id] {
         if (const std::string& gameId = services.gameManager.flags.selectedGameId; !gameId.empty())
-            services.ui.StartGameReport(gameId, services.company().getStaffById(personId).get(), true);
+            services.ui.StartGameReport(gameId, services.company().getStaffById(personId).get());
     });
 } // NOLINT(clang-analyzer-cplusplus.NewDeleteLeaks): the std::function owns it.
 
@@ -234,23 +233,14 @@ void Commands::openTraining(const Character& person) const {
 
 void Commands::sendOnVacation(Character& person) const {
     person.goOnVacation();
-    returnToOffice();
 }
 
 void Commands::askToCancel(const ResearchItemPtr& project) const {
     const std::string warning = format("<b>{0}</b> {1} <b>{2}</b>", localize("Note:"),
                                        localize("All progress on the project will be"), localize("lost!"));
-    const auto cancel = [this, project] {
-        services.gameManager.cancelProject(project);
-        returnToOffice();
-    };
-    if (auto* dialog = services.gameController.GetUIPanel<PanelNotifications>()) {
-        // The menu would look out from behind the question.
-        returnToOffice();
-        services.gameManager.pause();
-        dialog->ShowCancelProjectNotification(localize("Do you really want to cancel this project?"), warning, {},
-                                              cancel, returnToOffice);
-    }
+    services.gameController.requirePanel<PanelNotifications>().ShowCancelProjectNotification(
+        localize("Do you really want to cancel this project?"), warning, {},
+        [this, project] { services.gameManager.cancelProject(project); }, {});
 }
 
 void Commands::developConsole() const {

@@ -12,13 +12,10 @@ namespace bwk {
 struct GameHistoryEnterParams;
 struct PresentationServices;
 
-/// Everything that the player can start from the office: when it is on offer, and what it does. The menu has stopped
-/// game time; a command that opens a screen leaves it to that screen to let time run on.
+/// Everything that the player can start from the office: when it is on offer, and what it does.
 class Commands {
 public:
-    /// `returnToOffice` closes the menu and lets time run on, for the commands that open no screen.
-    Commands(PresentationServices& services, std::function<void()> returnToOffice)
-        : services(services), returnToOffice(std::move(returnToOffice)) {}
+    explicit Commands(PresentationServices& services) : services(services) {}
 
     // Each list is in the order of the menu, and includes what is not on offer now.
     std::vector<MenuCommand> forCompany();
@@ -54,7 +51,6 @@ private:
     void developConsole() const;
 
     PresentationServices& services;
-    std::function<void()> returnToOffice;
     Lifetime lifetime;
 };
 

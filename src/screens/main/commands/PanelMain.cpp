@@ -113,7 +113,12 @@ void PanelMain::showContextMenu(std::vector<MenuCommand> offered, const std::str
     if (offered.empty())
         return;
 
-    services.gameManager.pause();
+    for (MenuCommand& command : offered) {
+        command.action = [this, run = std::move(command.action)] {
+            CloseContextMenuIfOpen();
+            run();
+        };
+    }
     services.sound.click();
     menu.open(offered, heading, point);
     services.gameController.SetFrameRate(FrameRate::Default);
@@ -130,7 +135,6 @@ void PanelMain::CloseContextMenuIfOpen() {
 
 void PanelMain::returnToOffice() {
     services.sound.click();
-    services.gameManager.resume();
     CloseContextMenuIfOpen();
 }
 

@@ -14,7 +14,6 @@ namespace bwk {
 class PanelMain : public AbstractBWKPanel, public IMainScreen, public ISavingIndicator {
 public:
     bool isMenuOpen() const override { return menu.isOpen(); }
-    /// Game time stays as it is.
     void CloseContextMenuIfOpen();
 
     /// Shows the button exactly while the current game can be released.
@@ -51,7 +50,7 @@ private:
     Property<bool> isFirstTapHint{tapHint, "firstTime"};
     float timeSavingOnScreen = tuning<float>("timeSavingOnScreen");
 
-    Commands commands{services, [this] { returnToOffice(); }};
+    Commands commands{services};
     RoutineHandle hidingSaving;
     /// A dialog, a prompt or the save view was in front in the last frame. What closes it is not meant for this screen.
     bool wasCovered = false;

@@ -24,7 +24,6 @@ void PanelProject::OnEnter(const std::any& onEnterParams) {
 void PanelProject::OnLeave() {
     AbstractBWKPanel::OnLeave();
     select(nullptr);
-    services.gameManager.resume();
 }
 
 void PanelProject::OnButtonClose() {

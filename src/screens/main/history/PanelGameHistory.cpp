@@ -59,19 +59,14 @@ void PanelGameHistory::OnLeave() {
 void PanelGameHistory::OnButtonClose() {
     services.gameManager.flags.selectedGameId.clear();
     AbstractBWKPanel::OnButtonClose();
-    returnToOffice();
+    ChangeStateNoFade(GameStates::Main);
 }
 
 void PanelGameHistory::OnButtonConfirm() {
     if (buttonConfirm.IsInteractable())
-        buttonConfirm.LockInvokeUnlock([this] { returnToOffice(); });
+        buttonConfirm.LockInvokeUnlock([this] { ChangeStateNoFade(GameStates::Main); });
     else
         buttonConfirm.Shake();
-}
-
-void PanelGameHistory::returnToOffice() {
-    ChangeStateNoFade(GameStates::Main);
-    services.gameManager.resume();
 }
 
 GameList PanelGameHistory::candidates() const {
@@ -85,7 +80,6 @@ GameList PanelGameHistory::candidates() const {
 }
 
 void PanelGameHistory::showGameHistory(GameList source) {
-    services.gameManager.pause();
     games = std::move(source);
     std::ranges::stable_sort(games, std::greater{}, &Game::releaseWeek);
     if (!enterParams.value().forPostMortem)

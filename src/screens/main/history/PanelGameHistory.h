@@ -22,7 +22,6 @@ private:
     void OnLeave() override;
     void OnButtonClose() override;
     void OnButtonConfirm();
-    void returnToOffice();
 
     GameList candidates() const;
     void showGameHistory(GameList source);

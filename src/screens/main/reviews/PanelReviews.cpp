@@ -36,7 +36,6 @@ void PanelReviews::OnEnter(const std::any& onEnterParams) {
     replayAnimation();
     object().setBlocksInput(true);
     fadeCanvasGroup.StartFade(false);
-    services.gameManager.pause();
     // The displays are entered after this panel, and show themselves then.
     startRoutine(callAfter(nextFrame(), [this] { EnableBackgroundPanels(false); }));
 }
@@ -47,7 +46,6 @@ void PanelReviews::OnLeave() {
     services.ui.removeDueNotification(opened.notification);
     if (opened.callback && services.gameManager.company)
         opened.callback();
-    services.gameManager.resume();
     EnableBackgroundPanels(true);
     fadeAway();
 }

@@ -28,13 +28,7 @@ void PanelFindStaff::OnEnter(const std::any& onEnterParams) {
     hiringSlot = paramsAs<int>(onEnterParams).value_or(hiringSlot);
     selectTest("");
     updateCost();
-    services.gameManager.pause();
     services.ui.offsetStatsBar(true);
-}
-
-void PanelFindStaff::OnLeave() {
-    AbstractBWKPanel::OnLeave();
-    services.gameManager.resume();
 }
 
 void PanelFindStaff::OnButtonClose() {

@@ -11,7 +11,6 @@ namespace bwk {
 class PanelFindStaff : public AbstractBWKPanel {
     void OnInitOnce() override;
     void OnEnter(const std::any& onEnterParams) override;
-    void OnLeave() override;
     void OnButtonClose() override;
     void OnInitializeLocalization() override;
 

@@ -26,7 +26,6 @@ void PanelFireEmployee::OnInitOnce() {
 
 void PanelFireEmployee::OnEnter(const std::any& onEnterParams) {
     AbstractBWKPanel::OnEnter(onEnterParams);
-    services.gameManager.pause();
     const CharacterPtr employee = paramsAs<CharacterPtr>(onEnterParams).value_or(nullptr);
     if (!employee) {
         logger.ErrorDefault("staff == null");
@@ -38,11 +37,6 @@ void PanelFireEmployee::OnEnter(const std::any& onEnterParams) {
     widgetCharacterStats.ApplyCharacter(employee);
     widgetCharacterStats.SetSalary(*employee);
     widgetCharacterStats.SetIsSalaryVisible(true);
-}
-
-void PanelFireEmployee::OnLeave() {
-    AbstractBWKPanel::OnLeave();
-    services.gameManager.resume();
 }
 
 void PanelFireEmployee::OnButtonClose() {

@@ -10,7 +10,6 @@ namespace bwk {
 class PanelFireEmployee : public AbstractBWKPanel {
     void OnInitOnce() override;
     void OnEnter(const std::any& onEnterParams) override;
-    void OnLeave() override;
     void OnButtonClose() override;
 
     void OnButtonYes();

@@ -12,7 +12,6 @@ namespace bwk {
 
 void PanelHireStaff::OnEnter(const std::any& onEnterParams) {
     AbstractBWKSelectionPanel::OnEnter(onEnterParams);
-    services.gameManager.pause();
     buttonConfirm.SetIsInteractable(false);
     widgetSelectionList.Populate(SelectionItemApplicant::LAYOUT, contentTransform,
                                  Recruitment::generateJobApplicants(services), itemFadeDelay,

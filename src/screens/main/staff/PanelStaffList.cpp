@@ -7,7 +7,6 @@ namespace bwk {
 
 void PanelStaffList::OnEnter(const std::any& onEnterParams) {
     AbstractBWKSelectionPanel::OnEnter(onEnterParams);
-    services.gameManager.pause();
     const SelectionItemCharacter::EnterParams rowParams{
         [this](CharacterPtr person) { services.ui.showFireStaffPrompt(std::move(person)); }};
     widgetSelectionList.Populate(SelectionItemCharacter::LAYOUT, contentTransform, services.company().staff,

@@ -55,7 +55,6 @@ void PanelBankruptcy::OnInitOnce() {
 
 void PanelBankruptcy::OnEnter(const std::any& onEnterParams) {
     AbstractBWKPanel::OnEnter(onEnterParams);
-    services.gameManager.pause();
     const bool isBackFromMenu = services.gameController.FsmSystem()->PreviousStateName() == GameStates::MainMenu;
     services.telemetry.OnGameComplete();
 

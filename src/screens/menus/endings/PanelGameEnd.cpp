@@ -125,7 +125,6 @@ void PanelGameEnd::OnButtonConfirm() {
     if (enterParams)
         services.ui.removeDueNotification(enterParams->notification);
     services.media.createEndOfGameStories();
-    services.gameManager.resume();
     if (enterParams)
         CommonExtensions::InvokeSafeNoWarning(enterParams->callback);
 }

@@ -99,13 +99,11 @@ void PanelMainMenu::OnEnter(const std::any& onEnterParams) {
     AbstractBWKPanel::OnEnter(onEnterParams);
     object().set("overOffice", services.gameManager.company != nullptr);
     menuController.ChangeToStart();
-    services.gameManager.pause(true);
     LocalizeStreamButton();
 }
 
 void PanelMainMenu::OnLeave() {
     AbstractBWKPanel::OnLeave();
-    services.gameManager.resume(true);
     services.sdkMediator.HideVelmoraUi();
 }
 
@@ -201,12 +199,7 @@ void PanelMainMenu::closeMenu() {
 }
 
 void PanelMainMenu::followBroadcasts() {
-    listen(screenRecorder.BroadcastServiceSelectionFailed,
-           [this](ReplayKitError) { services.gameManager.resume(true); });
-    listen(screenRecorder.BroadcastServiceSelected, [this] {
-        services.gameManager.resume(true);
-        screenRecorder.StartBroadcast();
-    });
+    listen(screenRecorder.BroadcastServiceSelected, [this] { screenRecorder.StartBroadcast(); });
     for (Event<>* change :
          {&screenRecorder.BroadcastStarted, &screenRecorder.BroadcastStopped, &screenRecorder.BroadcastFinished})
         listen(*change, [this] { LocalizeStreamButton(); });
@@ -220,7 +213,6 @@ void PanelMainMenu::OnButtonStream() {
         closeMenu();
     if (screenRecorder.IsBroadcasting)
         return screenRecorder.StopBroadcast();
-    services.gameManager.pause(true);
     screenRecorder.SelectBroadcastingService();
 }
 

@@ -99,28 +99,9 @@ void SubPanelSettings::OnButtonPrivacy() {
 
 void SubPanelSettings::followScreenRecorder() {
     screenRecorder.useNativeOverlay = true;
-    listen(screenRecorder.PreStart, [this] { pauseForRecorder(); });
-    listen(screenRecorder.Started, [this] { resumeAfterRecorder(); });
-    listen(screenRecorder.StartFailed, [this](ReplayKitError) { resumeAfterRecorder(); });
-    listen(screenRecorder.PreShowPreview, [this] {
-        pauseForRecorder();
-        services.sound.setMasterVolume(0, true);
-    });
-    listen(screenRecorder.PreviewCompleted, [this] {
-        resumeAfterRecorder();
-        services.sound.setMasterVolume(services.sound.getMasterVolume(), true);
-    });
-}
-
-void SubPanelSettings::pauseForRecorder() {
-    wasGamePausedBeforeRek = services.gameManager.isPaused(true);
-    if (!wasGamePausedBeforeRek)
-        services.gameManager.pause(true);
-}
-
-void SubPanelSettings::resumeAfterRecorder() {
-    if (!wasGamePausedBeforeRek)
-        services.gameManager.resume(true);
+    listen(screenRecorder.PreShowPreview, [this] { services.sound.setMasterVolume(0, true); });
+    listen(screenRecorder.PreviewCompleted,
+           [this] { services.sound.setMasterVolume(services.sound.getMasterVolume(), true); });
 }
 
 } // namespace bwk

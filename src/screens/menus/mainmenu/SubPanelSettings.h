@@ -28,17 +28,14 @@ private:
     std::size_t tutorialModeIndex() const;
     void OnButtonPrivacy();
 
-    // The game waits, and keeps quiet, while the screen recorder has the player's attention.
+    /// The game keeps quiet while the screen recorder has the player's attention.
     void followScreenRecorder();
-    void pauseForRecorder();
-    void resumeAfterRecorder();
 
     ReplayKitBridge& screenRecorder;
     std::vector<Switch> switches;
     std::vector<BWKToggleContainer*> tutorialToggles = attachAll<BWKToggleContainer>("tutorialToggle");
     BWKButtonContainer& buttonLanguage = attach<BWKButtonContainer>("buttonLanguage");
     BWKButtonContainer& buttonPrivacy = attach<BWKButtonContainer>("buttonPrivacy");
-    bool wasGamePausedBeforeRek = false;
 };
 
 } // namespace bwk

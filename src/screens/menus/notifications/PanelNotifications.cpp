@@ -111,18 +111,12 @@ void PanelNotifications::ShowCancelProjectNotification(const std::string& title,
 }
 
 void PanelNotifications::Redraw(NotificationPtr notification, const std::string& gameTitle) {
-    services.gameManager.pause();
     services.gameManager.SetNotificationStrings(*notification, gameTitle);
     // A page that has only changed has not been displaced.
     if (open.notification == notification)
         open = {};
     beginPage(!notification->IsDecisionNotification());
     open.notification = notification;
-    open.onClick = [this, asked = pagesShown](const NotificationPtr&, const Callback& effects, int) {
-        InvokeSafeNoWarning(effects);
-        if (pagesShown == asked)
-            services.gameManager.resume();
-    };
     fill(notification->header, notification->text, notification->GenrePreferences,
          buttonsOf(*notification, std::bind_front(&PanelNotifications::answer, this)));
 }
@@ -189,13 +183,11 @@ void PanelNotifications::fill(const std::string& title, const std::string& text,
 
 void PanelNotifications::askForFocus(const NotificationPtr& page) {
     page->multiPageNext.reset();
-    services.gameManager.pause();
     box.showFocusSliders(page->FocusValues.front(), [this, page](const TopicSliderValue& choice) {
         if (const auto game = services.gameManager.CurrentGame())
             game->SaveFocusPreferences({page->FocusValues.front(), choice});
         open = {};
         Dismiss(*page);
-        services.gameManager.resume();
     });
 }
 
@@ -211,7 +203,6 @@ void PanelNotifications::answer(int option) {
     Question question = std::exchange(open, {});
     const NotificationPtr page = question.notification;
     const unsigned answeredPage = pagesShown;
-    const bool wasPaused = services.gameManager.isPaused(true);
     const bool leadsOn = page->isDialogueOption(option);
     const Callback effects = page->multiPageNext || question.callback
                                  ? Callback()
@@ -229,18 +220,15 @@ void PanelNotifications::answer(int option) {
     if (pagesShown != answeredPage)
         return;
     if (page->multiPageNext)
-        turnPage(std::move(question), wasPaused);
+        turnPage(std::move(question));
     else if (leadsOn)
         Dismiss(*page);
 }
 
 /// For a message whose handler has not brought up its next page, as with a challenge.
-void PanelNotifications::turnPage(Question question, bool wasPaused) {
+void PanelNotifications::turnPage(Question question) {
     question.notification = question.notification->multiPageNext;
     question.callback = nullptr;
-    services.ui.removeDueNotification(question.notification);
-    if (wasPaused)
-        services.gameManager.pause();
     ask(std::move(question));
 }
 

@@ -24,7 +24,7 @@ public:
     void ShowNotification(SimpleMessage message) override;
     void ShowCancelProjectNotification(const std::string& title, const std::string& markup,
                                        const std::string& imageName, Callback onYes, Callback onNo);
-    /// Goes on with a follow-up question, under the same icon and picture. Time stands still until the chain ends.
+    /// Goes on with a follow-up question, under the same icon and picture.
     void Redraw(NotificationPtr notification, const std::string& gameTitle) override;
     /// Turns a message into another question, here too if the dialog is open. An empty header leaves the one it has.
     void Redraw(NotificationPtr notification, const std::string& header, std::string text, const std::string& gameTitle,
@@ -62,7 +62,7 @@ private:
     NotificationButton closingButton(std::string caption, Callback action);
 
     void answer(int option);
-    void turnPage(Question question, bool wasPaused);
+    void turnPage(Question question);
     void runEffects(const Notification& page, int option);
     void Dismiss(const Notification& page);
     void SetIsNotificationVisible(bool visible);

@@ -3,8 +3,6 @@
 #include "config/GameConfig.h"
 #include "events/Notification.h"
 #include "foundation/Logger.h"
-#include "framework/states/FSMSystem.h"
-#include "office/OfficeRoles.h"
 #include "persistence/records/SaveDataSideNotification.h"
 #include "platform/VelmoraSdkMediator.h"
 #include "screens/menus/notifications/PanelNotifications.h"
@@ -123,6 +121,12 @@ bool PanelSideNotifications::opensByItself(const Notification& notification) con
     return notification.isMandatory || services.gameManager.GetIsAutoPopup(notification);
 }
 
+bool PanelSideNotifications::isCardAboutToOpen() const {
+    return std::ranges::any_of(spawnedNotifications, &Card::IsMandatoryNotification) ||
+           std::ranges::any_of(delayedNotifications,
+                               [this](const NotificationPtr& queued) { return opensByItself(*queued); });
+}
+
 PanelSideNotifications::Card& PanelSideNotifications::addCard(NotificationPtr notification) {
     Card& card = takeFromPool();
     const bool isMandatory = opensByItself(*notification);
@@ -189,20 +193,11 @@ void PanelSideNotifications::Remove(Card& card) {
         spawnedNotifications[slot]->Reorder(placeOfSlot(slot));
 }
 
-/// Only over the bare office, with nothing in front of it or about to be.
-bool PanelSideNotifications::canOpenCards() const {
-    const GameController& controller = services.gameController;
-    return controller.currentScreen() == GameStates::Main && !controller.FsmSystem()->IsChangeRequested() &&
-           controller.GetIsBackButtonAllowed() && !services.ui.panelInRole<IMainScreen>().isMenuOpen() &&
-           !controller.requirePanel<PanelTutorial>().IsMessagePending();
-}
-
 void PanelSideNotifications::tryToOpen(Card& card) {
-    if (IsNotificationPending() || !canOpenCards())
+    if (!services.ui.isOfficeInFront() || services.gameController.requirePanel<PanelTutorial>().IsMessagePending())
         return;
     openingCard = &card;
     services.sound.click();
-    services.gameManager.pause();
     goNotificationBackground.setActive(true);
     const auto grow = std::bind_front(&PanelSideNotifications::OnUpdateFadeIn, this, card.object().canvasRect());
     opening = schedule(BWKExtensions::FromToLerpCoroutineGameTime(0, 1, animationNotificationDuration, 0, grow,
@@ -222,11 +217,13 @@ void PanelSideNotifications::OnUpdateFadeIn(const Rect& cardArea, float progress
     goNotificationBackground.set("progress", progress);
 }
 
-/// The game stays paused; the answer resumes it.
 void PanelSideNotifications::handOverToDialog() {
     Card& card = *std::exchange(openingCard, nullptr);
     const NotificationPtr message = card.Message();
     goNotificationBackground.setActive(false);
+    // Something may have opened meanwhile, such as the screen that an earlier tap had asked for.
+    if (!services.ui.isOfficeInFront())
+        return;
     // It has become the dialog, so it does not slide out in plain view.
     card.setActive(false);
     Remove(card);

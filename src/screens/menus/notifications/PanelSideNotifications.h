@@ -19,7 +19,7 @@ public:
     void Spawn(NotificationPtr notification) override { delayedNotifications.push_back(std::move(notification)); }
     /// Forgets every message, unanswered.
     void Clear() override;
-    /// Whether a card is on its way into the dialog.
+    bool isCardAboutToOpen() const override;
     bool IsNotificationPending() const override { return openingCard != nullptr; }
 
     // The saved form also holds the page that is open in the dialog, at the head of the queue.
@@ -49,7 +49,6 @@ private:
     void Remove(Card& card);
 
     // Opening.
-    bool canOpenCards() const;
     void tryToOpen(Card& card);
     void OnUpdateFadeIn(const Rect& cardArea, float progress);
     void handOverToDialog();
@@ -66,7 +65,7 @@ private:
     // In seconds of game time.
     float timeMaxPreviewText = tuning<float>("timeMaxPreviewText");
     float consecutiveSideSpawnDelay = tuning<float>("consecutiveSideSpawnDelay");
-    // The opening runs on the engine's clock, since it pauses the game.
+    // The opening runs on the engine's clock, since it stops game time.
     float animationNotificationDuration = tuning<float>("animationNotificationDuration");
     Curve animationNotificationSizeX = Curve::fromPairs(tuning<std::vector<double>>("animationNotificationSizeX"));
     Curve animationNotificationSizeY = Curve::fromPairs(tuning<std::vector<double>>("animationNotificationSizeY"));

@@ -12,6 +12,7 @@
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "ui/UI.h"
+#include "ui/panels/PanelPromptYesNo.h"
 
 namespace bwk {
 namespace {
@@ -45,12 +46,11 @@ Routine PanelTutorial::showWhenUnobstructed() {
     ShowMessage(std::exchange(pendingPages, {}));
 }
 
-/// A screen that is about to open counts too: it has yet to pause the game, which closing the overlay would resume.
 bool PanelTutorial::isObstructed() const {
     return services.ui.panelInRole<INotificationDialog>().IsNotificationVisible() ||
            services.ui.panelInRole<ISideNotifications>().IsNotificationPending() ||
-           services.gameController.requirePanel("PanelMainMenu").IsVisible() ||
-           services.gameController.FsmSystem()->IsChangeRequested();
+           services.ui.prompt().IsNotificationVisible() ||
+           services.gameController.FsmSystem()->NextStateName() == GameStates::MainMenu;
 }
 
 NotificationList PanelTutorial::unreadPages() const {
@@ -70,13 +70,10 @@ void PanelTutorial::ShowMessage(const NotificationList& pages) {
 
 void PanelTutorial::InitializeForMessage() {
     currentPage = 0;
-    isOverOffice.set(services.gameController.currentScreen() == GameStates::Main);
+    isOverOffice.set(services.gameController.FsmSystem()->NextStateName() == GameStates::Main);
     const std::shared_ptr<Company>& company = services.gameManager.company;
     hasLabs.set(company && (company->flags.hwLabUnlocked || company->flags.rndLabUnlocked));
     SetVisible(true);
-    wasPaused = services.gameManager.isPaused(true);
-    if (!wasPaused)
-        services.gameManager.pause();
     frameRateOnShow = services.gameController.GetFrameRate();
     services.gameController.SetFrameRate(FrameRate::Default);
 }
@@ -116,8 +113,6 @@ void PanelTutorial::lateUpdate() {
 
 void PanelTutorial::Dismiss() {
     close();
-    if (!wasPaused)
-        services.gameManager.resume();
     OnDismiss();
 }
 
@@ -128,7 +123,7 @@ void PanelTutorial::close() {
     services.gameController.SetFrameRate(frameRateOnShow);
 }
 
-/// The lessons of one company are not for the next, which also sets its own clock going.
+/// The lessons of one company are not for the next.
 void PanelTutorial::forgetPages() {
     waiting.stop();
     pendingPages.clear();

@@ -8,7 +8,7 @@
 
 namespace bwk {
 
-/// Shows pages of the tutorial over whatever screen is open, with the game paused. It shows and hides itself; its
+/// Shows pages of the tutorial over whatever screen is open. It shows and hides itself; its
 /// state is never entered.
 class PanelTutorial : public AbstractBWKPanel, public ITutorialOverlay {
 public:
@@ -51,7 +51,6 @@ private:
 
     NotificationList notifications;
     std::size_t currentPage = 0;
-    bool wasPaused = false;
     FrameRate frameRateOnShow = FrameRate::Default;
     NotificationList pendingPages;
     RoutineHandle waiting;

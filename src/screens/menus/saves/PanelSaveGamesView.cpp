@@ -103,15 +103,10 @@ void PanelSaveGamesView::CloseLoadView() {
     OnButtonMainMenu();
 }
 
-void PanelSaveGamesView::CloseAndContinue() {
-    services.gameManager.resume(true);
-    OnButtonClose();
-}
-
 void PanelSaveGamesView::CloseAndContinueGame() {
     ChangeStateNoFade(GameStates::Main);
     services.sound.playBackgroundMusic();
-    CloseAndContinue();
+    OnButtonClose();
 }
 
 void PanelSaveGamesView::showSaveView(const std::vector<SaveGameData>& saves, Callback callback) {
@@ -147,14 +142,13 @@ void PanelSaveGamesView::saveNewCompany(const std::string& slot, const Callback&
 }
 
 void PanelSaveGamesView::OnShowSaveViewDismissed(const Callback& callback) {
-    CloseAndContinue();
+    OnButtonClose();
     InvokeSafeNoWarning(callback);
     setLoadingVisible(false);
 }
 
 void PanelSaveGamesView::showLoadView(const std::vector<SaveGameData>& saves) {
     open(ViewState::Load, "Load Game");
-    services.gameManager.pause(true);
     if (std::ranges::none_of(saves, WidgetSaveSlot::isAutosave))
         layoutContent.instantiate(childTemplate("autosavePlaceholder"));
     for (const SaveGameData& save : saves)
@@ -223,19 +217,14 @@ std::function<void(const std::string&)> PanelSaveGamesView::loadFailureHandler()
 
 void PanelSaveGamesView::ShowSaveGameMismatch(const SaveGameData& cloud, const SaveGameData& local,
                                               std::function<void(MismatchResolution)> onAnswer) {
-    // The question can come up at any moment, so it leaves time as it found it. An answer that leads to a load puts
-    // the loading overlay up by itself.
-    const bool wasPaused = services.gameManager.isPaused(true);
+    // An answer that leads to a load puts the loading overlay up by itself.
     const auto offer = [&](WidgetSaveSlot& row, const SaveGameData& copy, MismatchResolution answer) {
         row.Initialize(copy);
-        row.button.SetCallback([this, wasPaused, onAnswer, answer] {
+        row.button.SetCallback([this, onAnswer, answer] {
             OnButtonClose();
-            if (!wasPaused)
-                services.gameManager.resume(true);
             InvokeSafeNoWarning(onAnswer, answer);
         });
     };
-    services.gameManager.pause(true);
     setLoadingVisible(false);
     open(ViewState::Mismatch, translatable("Cloud"));
     offer(widgetSlotMismatchCloud, cloud, MismatchResolution::UseCloud);

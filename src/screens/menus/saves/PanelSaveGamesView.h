@@ -49,7 +49,6 @@ private:
 
     void open(ViewState state, const std::string& title);
     WidgetSaveSlot& CreateElement(const SaveGameData& save);
-    void CloseAndContinue();
     void CloseLoadView();
 
     // Saving a new company.

@@ -75,7 +75,6 @@ void PanelCreateNewCompany::OnInitializeLocalization() {
 void PanelCreateNewCompany::OnEnter(const std::any& onEnterParams) {
     AbstractBWKPanel::OnEnter(onEnterParams);
     enterParams = paramsAs<UIModalEnterParams>(onEnterParams).value_or(UIModalEnterParams{});
-    services.gameManager.pause(true);
     services.visualsManager.gameCamera.SetState(GameCamera::State::CreateNewCompany);
     // Otherwise the still behind the welcome story stays as it is.
     if (!services.visualsManager.gameCamera.IsBlurEnabled())
@@ -93,7 +92,6 @@ void PanelCreateNewCompany::OnEnter(const std::any& onEnterParams) {
 
 void PanelCreateNewCompany::OnLeave() {
     AbstractBWKPanel::OnLeave();
-    services.gameManager.resume(true);
     services.visualsManager.gameCamera.SetState(GameCamera::State::Regular);
     OfficeBackdrop::showStatusDisplays(services);
 }

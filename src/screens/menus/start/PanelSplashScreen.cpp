@@ -186,7 +186,6 @@ void PanelSplashScreen::load(const SaveGameData& save, bool hasCloudCopy) {
 
 void PanelSplashScreen::ChangeToNoFade() {
     services.sound.playBackgroundMusic();
-    services.gameManager.resume(true);
     ChangeStateNoFade(GameStates::Main);
     services.ui.fadeOutTransitionOverlay();
 }
