@@ -74,6 +74,12 @@ void RandomPlayer::act() {
         roll -= habit->percent;
     (this->*habit->action)();
     app.advance(pick(PAUSES));
+    checkClock();
+}
+
+void RandomPlayer::checkClock() const {
+    if (const std::string& fault = clockWatch.firstFault(); !fault.empty())
+        throw std::runtime_error(fmt::format("{}, after:\n{}", fault, fmt::join(lastActions, "\n")));
 }
 
 void RandomPlayer::tapControl() {
@@ -232,6 +238,7 @@ void RandomPlayer::returnToOffice() {
             throw std::runtime_error(describeDeadEnd());
         const double timeBefore = manager.gameTime;
         headForOffice();
+        checkClock();
         const double seconds = std::max(0.0, manager.gameTime - timeBefore) / 1000;
         stepsWithoutTime = seconds > 0 ? 0 : stepsWithoutTime + 1;
         idleSeconds = manager.IsIdle() && !manager.CurrentGame() ? idleSeconds + seconds : 0;
@@ -325,8 +332,8 @@ std::string RandomPlayer::describeDeadEnd() const {
     return fmt::format(
         "No way back to the office from {} (state {}, paused {}, by the player {}, loading {}), after:\n{}\n"
         "The screen reads:\n{}",
-        app.screen(), static_cast<int>(manager.state), manager.isGamePaused(), manager.playerPause, manager.loadInProgress,
-        fmt::join(lastActions, "\n"), app.textOf(app.scene().canvas()));
+        app.screen(), static_cast<int>(manager.state), manager.isGamePaused(), manager.playerPause,
+        manager.loadInProgress, fmt::join(lastActions, "\n"), app.textOf(app.scene().canvas()));
 }
 
 } // namespace bwk

@@ -2,6 +2,7 @@
 
 #include "engine/core/Geometry.h"
 #include "foundation/MersenneTwister.h"
+#include "support/player/ClockWatch.h"
 
 #include <deque>
 #include <map>
@@ -58,6 +59,7 @@ private:
     void tap(const SceneObject& control);
     void note(const std::string& action);
     std::string describeDeadEnd() const;
+    void checkClock() const;
     bool feelsLike(double chance) { return whim.random() < chance; }
     template <class List>
     auto pick(const List& choices) {
@@ -65,6 +67,7 @@ private:
     }
 
     GameApplication& app;
+    ClockWatch clockWatch{app};
     MersenneTwister whim;
     std::deque<std::string> lastActions;
 };
