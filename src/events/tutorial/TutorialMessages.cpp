@@ -179,8 +179,7 @@ constexpr Step STEPS[] = {
      "Your MMO is online! It earns money like any game, but its servers cost money every week. The sales card shows "
      "both.{n}"
      "The more players have ever joined, the more the servers cost. After a year or so they usually eat up all that "
-     "the "
-     "game earns, and then it is time to pull the plug: {0} on its sales card to take it off the market.{n}"
+     "the game earns, and then it is time to pull the plug: {0} on its sales card to take it off the market.{n}"
      "You can also research expansion packs now, to lure players back when they have seen it all."},
     {"firstSales", "First sales",
      "People are buying your game, and you are not even related to all of them! The money comes in every week, and the "
@@ -193,8 +192,7 @@ constexpr Step STEPS[] = {
     {"consoleDev", "Console Development",
      "Building a console takes a fortune up front, and a hardware crew that expects to be paid all the way through.{n}"
      "Its technical features and its QA budget decide how well it is built and how it fares in stores. Its look is up "
-     "to "
-     "your taste."},
+     "to your taste."},
     {"pirateMode", "Pirate Mode",
      "You are playing in Pirate Mode, in which lots of people enjoy your games and few of them pay. Your sales are "
      "severely reduced. To fight back, research copy protection, build it into an engine, and select it in the first "
