@@ -11,7 +11,7 @@ namespace {
 CurrentInstance<Engine> currentEngine("Engine");
 
 constexpr double SECONDS_UNTIL_REST = 5;
-constexpr double SECONDS_PER_RESTING_FRAME = 0.1;
+constexpr double SECONDS_PER_RESTING_FRAME = 0.2;
 } // namespace
 
 Engine::Engine(const Clock& clock) : clock(clock), lastFrameAt(clock.seconds()) {
