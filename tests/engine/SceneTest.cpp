@@ -235,6 +235,9 @@ TEST_F(SceneTest, AWindowRestsOnceNobodyHasAttendedToItForAWhile) {
     EXPECT_TRUE(isResting());
     app.engine.setFocused(true);
     EXPECT_FALSE(isResting());
+    app.engine.setPaused(true);
+    app.advance(6);
+    EXPECT_TRUE(isResting()) << "minimised";
 }
 
 TEST(Signals, ThatEndAProgramGiveTheGameOneTurnToSave) {

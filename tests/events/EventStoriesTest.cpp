@@ -57,7 +57,7 @@ TEST_F(EventStories, ADevelopmentCreditIsForTheGameItWasOfferedForAndOwedOnlyIfA
     flags.wumpaxle = true; // A refusal is not the end.
     for (const int option : {1, 0}) {
         studio.addGameInDevelopment();
-        company.setCash(-60'500.25);
+        company.setCash(-60'507.25);
         const auto offer = studio.raise(IN_DEV_BAILOUT);
         EXPECT_FALSE(event(IN_DEV_BAILOUT).canUse(company));
         studio.services.general.trashGame(company);
@@ -94,6 +94,11 @@ TEST(GameOver, RestartingTheLevelGoesBackToTheDayOfTheMove) {
     ASSERT_TRUE(studio.advanceUntil([&] { return studio.manager.company && studio.company().cash() > 1; }, 2));
     EXPECT_EQ(studio.company().currentLevel, 2);
     EXPECT_EQ(studio.company().cash(), Studio::CASH - 150'000);
+
+    studio.company().slot = "2"; // Nothing was ever saved there.
+    studio.answer(studio.raise(GAME_OVER), 0);
+    EXPECT_TRUE(studio.advanceUntil([&] { return studio.controller.screen == "GameStateWelcomeNewGame"; }, 2))
+        << "the autosave holds the company's end";
 }
 
 TEST_F(EventStories, TheContestLeavesOutWhoeverHasBecomeBusyAndEndsWithOneWinner) {

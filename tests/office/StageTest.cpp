@@ -174,6 +174,7 @@ TEST_F(StageTest, TheCameraSnapsToOpenZonesOnly) {
     app.press({100, 480});
     app.moveTo({900, 480});
     app.advance(1);
+    EXPECT_EQ(company().flags.currentZone, 1) << "its signs come up while it is dragged into sight";
     app.moveTo({600, 480});
     app.release();
     app.advance(1);

@@ -323,6 +323,15 @@ TEST_F(MainScreenTest, AnExpansionPackIsBoundToItsGameAndLeavingThePickStartsNot
     EXPECT_EQ(pack.platforms, world->platforms);
     const LockedSettingsType& locked = pack.flags.lockedSettings.value();
     EXPECT_TRUE(pack.flags.mmo && locked.topic && locked.platform && locked.secondGenre);
+
+    app.pressBack();
+    app.advance(0.5);
+    world->topic->Restrictions.reset();
+    world->secondGenre = &services.gameGenre.RPG;
+    ASSERT_TRUE(Player::giveCommand(app, "icon_expansion_pack"));
+    Player::pickFromHistory(app, "Endless Meadow");
+    ASSERT_TRUE(app.advanceToScreen(GameStates::DevelopNewGame, 2));
+    EXPECT_TRUE(company.currentGame->flags.lockedSettings.value().secondGenre) << "it has the genres of its game";
 }
 
 TEST_F(MainScreenTest, AGameIsPickedForAReportAndThenForASequel) {
