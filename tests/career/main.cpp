@@ -30,7 +30,7 @@ namespace {
 constexpr char USAGE[] = R"(Usage: scripts/career [options]
   --seed N                      1 unless given
   --years 30|35|42              the length of the game, 35 unless given
-  --player good|fair|careless   good unless given
+  --player good|fair|careless   good unless given; or homebody, who never leaves the garage
   --pirate                      in Pirate Mode
   --save DIR                    leaves the data folder in DIR; play on with XDG_DATA_HOME=DIR scripts/play
   --continue                    goes on with the company that is saved in DIR
@@ -53,8 +53,10 @@ struct Options {
 
 /// Throws `std::logic_error` for what it does not understand.
 Options parse(const std::vector<std::string>& words) {
-    const std::map<std::string, PlayerSkill> skills{
-        {"good", PlayerSkill::Good}, {"fair", PlayerSkill::Fair}, {"careless", PlayerSkill::Careless}};
+    const std::map<std::string, PlayerSkill> skills{{"good", PlayerSkill::Good},
+                                                    {"fair", PlayerSkill::Fair},
+                                                    {"careless", PlayerSkill::Careless},
+                                                    {"homebody", PlayerSkill::Homebody}};
     Options options;
     for (std::size_t index = 0; index < words.size(); ++index) {
         const std::string& word = words[index];
@@ -116,9 +118,10 @@ void printDiaryLine(const GameManager& manager, const Game& game) {
         company.getCurrentDate().ToString(), game.gameSize, game.topic->NameLocalized(), game.genre->id,
         game.platforms.front()->name, game.designPoints, game.technologyPoints, game.flags.techLevel, game.score,
         game.costs / 1000, game.totalSalesCash * game.flags.royaltyRate.value_or(1) / 1000,
-        game.flags.mmo           ? " MMO"
-        : game.flags.royaltyRate ? " pub"
-                                 : "    ",
+        game.flags.isExtensionPack ? "pack"
+        : game.flags.mmo           ? " MMO"
+        : game.flags.royaltyRate   ? " pub"
+                                   : "    ",
         company.currentLevel, company.staff.size(), company.cash() / 1000, company.fans(), company.researchPoints(),
         describeLab(manager.currentRnDProject, company.flags.rndBudget),
         describeLab(manager.currentHwProject, company.flags.hwBudget));

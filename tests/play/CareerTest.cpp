@@ -33,42 +33,42 @@ TEST(WholeCareer, AGoodPlayerReachesTheHeadquartersAndTheFinalScore) {
                 testing::ElementsAre(testing::Field(&HighscoreData::score, testing::Gt(0))));
     EXPECT_THAT(terminal.lines, testing::IsEmpty());
     ledger.expect(R"(
-Year 1: 3 games, cash 228286, 347 fans, 585 draws
-Year 2: 6 games, cash 499604, 1177 fans, 1141 draws
-Year 3: 10 games, cash 1084887, 2812 fans, 1780 draws
-Year 4: 11 games, cash 5433429, 6096 fans, 2662 draws
-Year 5: 12 games, cash 5456880, 8326 fans, 3562 draws
-Year 6: 14 games, cash 3997750, 11544 fans, 4903 draws
-Year 7: 14 games, cash 19266952, 25326 fans, 6192 draws
-Year 8: 15 games, cash 17144081, 29434 fans, 7585 draws
-Year 9: 17 games, cash 19563329, 35990 fans, 9450 draws
-Year 10: 18 games, cash 18996093, 41161 fans, 11771 draws
-Year 11: 19 games, cash 20917478, 49940 fans, 13997 draws
-Year 12: 21 games, cash 19058673, 65266 fans, 16260 draws
-Year 13: 23 games, cash 14231880, 107257 fans, 19703 draws
-Year 14: 24 games, cash 23521779, 135025 fans, 22834 draws
-Year 15: 26 games, cash 71362362, 191592 fans, 25271 draws
-Year 16: 27 games, cash 64390266, 206466 fans, 28118 draws
-Year 17: 28 games, cash 38364010, 281870 fans, 32834 draws
-Year 18: 30 games, cash 43410305, 339268 fans, 37427 draws
-Year 19: 31 games, cash 68044115, 394753 fans, 41292 draws
-Year 20: 32 games, cash 32207270, 434636 fans, 45312 draws
-Year 21: 32 games, cash 48217983, 476785 fans, 48555 draws
-Year 22: 33 games, cash 143751710, 533319 fans, 50127 draws
-Year 23: 34 games, cash 105599143, 571510 fans, 54930 draws
-Year 24: 35 games, cash 131799769, 692077 fans, 60479 draws
-Year 25: 36 games, cash 124723490, 757704 fans, 69390 draws
-Year 26: 37 games, cash 131815388, 893732 fans, 75826 draws
-Year 27: 38 games, cash 143860336, 970954 fans, 84318 draws
-Year 28: 39 games, cash 199390404, 1142858 fans, 86880 draws
-Year 29: 39 games, cash 142841004, 1155170 fans, 95551 draws
-Year 30: 40 games, cash 98988972, 1293248 fans, 102585 draws
-Year 31: 41 games, cash 241841238, 1370015 fans, 107612 draws
-Year 32: 41 games, cash 256765307, 1444374 fans, 119140 draws
-Year 33: 42 games, cash 202537035, 1519355 fans, 127613 draws
-Year 34: 43 games, cash 222437064, 1699071 fans, 134379 draws
-Year 35: 44 games, cash 230795094, 1757485 fans, 144868 draws
-In all: 19424+13876 points, scores 379.81, revenue 1714466006, costs 923534959, salaries 586000, final score 60639357
+Year 1: 3 games, cash 218405, 455 fans, 568 draws
+Year 2: 6 games, cash 387780, 1142 fans, 1216 draws
+Year 3: 9 games, cash 1009109, 2200 fans, 1848 draws
+Year 4: 11 games, cash 780542, 3510 fans, 2346 draws
+Year 5: 13 games, cash 2102828, 5831 fans, 3166 draws
+Year 6: 14 games, cash 3596788, 26109 fans, 3963 draws
+Year 7: 15 games, cash 3012710, 47206 fans, 5059 draws
+Year 8: 16 games, cash 8798613, 60313 fans, 6927 draws
+Year 9: 18 games, cash 10881682, 74980 fans, 8377 draws
+Year 10: 19 games, cash 9047840, 90669 fans, 10840 draws
+Year 11: 21 games, cash 29823850, 122459 fans, 13685 draws
+Year 12: 22 games, cash 29420695, 140874 fans, 17428 draws
+Year 13: 24 games, cash 23878049, 163043 fans, 19506 draws
+Year 14: 25 games, cash 26207287, 182464 fans, 23444 draws
+Year 15: 27 games, cash 36589519, 304271 fans, 28458 draws
+Year 16: 28 games, cash 28406131, 421504 fans, 33637 draws
+Year 17: 30 games, cash 43584705, 514769 fans, 38102 draws
+Year 18: 31 games, cash 106259437, 634725 fans, 45344 draws
+Year 19: 32 games, cash 215941595, 723429 fans, 49439 draws
+Year 20: 34 games, cash 189016899, 843316 fans, 56309 draws
+Year 21: 35 games, cash 247293227, 911020 fans, 64344 draws
+Year 22: 37 games, cash 311006546, 1140047 fans, 72977 draws
+Year 23: 38 games, cash 393507050, 1172672 fans, 78097 draws
+Year 24: 39 games, cash 414018270, 1356206 fans, 89324 draws
+Year 25: 41 games, cash 451937363, 1556532 fans, 97357 draws
+Year 26: 42 games, cash 694831075, 1680221 fans, 105278 draws
+Year 27: 42 games, cash 619132376, 1813941 fans, 115985 draws
+Year 28: 43 games, cash 700728587, 1923889 fans, 123462 draws
+Year 29: 44 games, cash 1037683878, 2175560 fans, 129186 draws
+Year 30: 44 games, cash 895863763, 2227108 fans, 137335 draws
+Year 31: 45 games, cash 1187505158, 2375152 fans, 145636 draws
+Year 32: 45 games, cash 1465240605, 2524203 fans, 156122 draws
+Year 33: 46 games, cash 1403159104, 2711661 fans, 166540 draws
+Year 34: 47 games, cash 1563826488, 2949899 fans, 175038 draws
+Year 35: 47 games, cash 1733990738, 3022359 fans, 186225 draws
+In all: 24722+16021 points, scores 393.38, revenue 2639814628, costs 958664813, salaries 564000, final score 62030409
 )");
 }
 

@@ -59,36 +59,36 @@ TEST(Career, AWellFundedStudioSeesEverythingThroughSavesAndLoads) {
     ledger.expect(R"(
 Year 1: 3 games, cash 1998864, 334 fans, 1236 draws
 Year 2: 6 games, cash 4564245, 6332 fans, 3174 draws
-Year 3: 8 games, cash 5848000, 6913 fans, 6011 draws
-Year 4: 11 games, cash 7797472, 8698 fans, 9374 draws
-Year 5: 13 games, cash 10204886, 10010 fans, 13507 draws
-Year 6: 15 games, cash 11761303, 12046 fans, 20054 draws
-Year 7: 17 games, cash 23588264, 20754 fans, 25637 draws
-Year 8: 19 games, cash 15694000, 24517 fans, 30946 draws
-Year 9: 22 games, cash 39995031, 50263 fans, 37772 draws
-Year 10: 24 games, cash 30808253, 69135 fans, 45425 draws
-Year 11: 26 games, cash 34125702, 84616 fans, 51835 draws
-Year 12: 28 games, cash 39645397, 103100 fans, 59681 draws
-Year 13: 29 games, cash 38645400, 100799 fans, 66956 draws
-Year 14: 31 games, cash 54650244, 104130 fans, 74571 draws
-Year 15: 33 games, cash 54253024, 130757 fans, 86662 draws
-Year 16: 35 games, cash 92958164, 114529 fans, 97938 draws
-Year 17: 36 games, cash 63578367, 112192 fans, 105558 draws
-Year 18: 37 games, cash 105641058, 111468 fans, 108522 draws
-Year 19: 39 games, cash 144311139, 103538 fans, 125355 draws
-Year 20: 41 games, cash 138936035, 124497 fans, 137067 draws
-Year 21: 43 games, cash 132814289, 137578 fans, 153228 draws
-Year 22: 44 games, cash 130602461, 158035 fans, 171702 draws
-Year 23: 46 games, cash 86359822, 182820 fans, 185124 draws
-Year 24: 47 games, cash 144478041, 147531 fans, 188166 draws
-Year 25: 49 games, cash 128989929, 159233 fans, 210972 draws
-Year 26: 50 games, cash 284356794, 227764 fans, 231714 draws
-Year 27: 52 games, cash 312799890, 269653 fans, 251171 draws
-Year 28: 53 games, cash 305803709, 303412 fans, 277281 draws
-Year 29: 54 games, cash 294479100, 355502 fans, 296344 draws
-Year 30: 56 games, cash 242078987, 363767 fans, 316650 draws
-Year 31: 57 games, cash 222419907, 373130 fans, 341507 draws
-In all: 50647+46853 points, scores 397.10, revenue 475930623, costs 406070911, salaries 638000, final score 38636142
+Year 3: 8 games, cash 5848000, 6913 fans, 5976 draws
+Year 4: 11 games, cash 7933682, 9130 fans, 9504 draws
+Year 5: 13 games, cash 9833968, 12159 fans, 14109 draws
+Year 6: 15 games, cash 11797407, 12994 fans, 19394 draws
+Year 7: 17 games, cash 13738000, 23550 fans, 25104 draws
+Year 8: 19 games, cash 35825591, 159967 fans, 31893 draws
+Year 9: 21 games, cash 31415902, 162263 fans, 37703 draws
+Year 10: 23 games, cash 19809402, 185098 fans, 43723 draws
+Year 11: 25 games, cash 32836304, 215043 fans, 49017 draws
+Year 12: 26 games, cash 36492875, 238264 fans, 55738 draws
+Year 13: 28 games, cash 97460221, 294589 fans, 60926 draws
+Year 14: 29 games, cash 66159173, 286770 fans, 70225 draws
+Year 15: 31 games, cash 53558789, 317094 fans, 81963 draws
+Year 16: 33 games, cash 144678735, 322836 fans, 90131 draws
+Year 17: 34 games, cash 183749949, 394309 fans, 105290 draws
+Year 18: 36 games, cash 208795353, 381358 fans, 119174 draws
+Year 19: 37 games, cash 192549760, 387711 fans, 129331 draws
+Year 20: 37 games, cash 152512883, 381560 fans, 130264 draws
+Year 21: 38 games, cash 91969818, 320742 fans, 132049 draws
+Year 22: 39 games, cash 87809683, 266560 fans, 140410 draws
+Year 23: 41 games, cash 94167734, 303084 fans, 156736 draws
+Year 24: 42 games, cash 89515366, 325130 fans, 170549 draws
+Year 25: 43 games, cash 93517387, 332243 fans, 184728 draws
+Year 26: 44 games, cash 235080730, 363815 fans, 187700 draws
+Year 27: 44 games, cash 227682025, 367524 fans, 188515 draws
+Year 28: 44 games, cash 147484495, 366477 fans, 190130 draws
+Year 29: 45 games, cash 112996168, 353011 fans, 204524 draws
+Year 30: 46 games, cash 116585220, 359274 fans, 217130 draws
+Year 31: 48 games, cash 120657979, 328772 fans, 231549 draws
+In all: 33076+32060 points, scores 317.95, revenue 409748204, costs 603621474, salaries 631000, final score 31717771
 )");
 }
 
@@ -103,11 +103,11 @@ TEST(Career, AStudioInPirateModeKeepsItsLedger) {
 Year 1: 3 games, cash 1929578, 30 fans, 1205 draws
 Year 2: 6 games, cash 3901157, 90 fans, 3003 draws
 Year 3: 9 games, cash 5833102, 826 fans, 6182 draws
-Year 4: 11 games, cash 7787516, 10869 fans, 9458 draws
-Year 5: 14 games, cash 9764389, 10985 fans, 14694 draws
-Year 6: 16 games, cash 17200603, 18819 fans, 18615 draws
-Year 7: 18 games, cash 18648141, 24061 fans, 24149 draws
-In all: 3246+2928 points, scores 139.98, revenue 22845739, costs 18777000, salaries 278000, final score 15769801
+Year 4: 11 games, cash 7811565, 10921 fans, 9406 draws
+Year 5: 13 games, cash 9789059, 11601 fans, 14650 draws
+Year 6: 16 games, cash 15323769, 16845 fans, 19074 draws
+Year 7: 18 games, cash 21136459, 23668 fans, 24473 draws
+In all: 3325+3058 points, scores 143.55, revenue 25188560, costs 17991000, salaries 254000, final score 15945116
 )");
 }
 

@@ -10,6 +10,7 @@ PLAYERS = {
     "good": "good",
     "fair": "fair",
     "careless": "careless",
+    "homebody": "homebody",
     "goodpirate": "good pirate",
     "fairpirate": "fair pirate",
 }

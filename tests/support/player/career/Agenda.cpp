@@ -29,6 +29,8 @@ using Offer = std::shared_ptr<ProjectContract>;
 
 /// Whoever has been given this much to do in a break is given no more.
 constexpr double FULL_BREAK = 3 * GameManager::MILLISECONDS_PER_WEEK;
+/// What one person can learn for small games pays no more than making another one.
+constexpr int YEAR_OF_ENOUGH_RESEARCH = 5;
 constexpr double POLISHING_MILLISECONDS = 4'000;
 constexpr double SEQUEL_GAP_WEEKS = 48;
 /// The rest of the gap passes while the pack is being made.
@@ -195,6 +197,8 @@ bool Agenda::wantsToThrowGameAway() const {
 
 Agenda::Plan Agenda::duringBreak() {
     const Company& company = services.company();
+    if (judgement.isHomebody() && company.getCurrentDate().year >= YEAR_OF_ENOUGH_RESEARCH)
+        return nextProject();
     if (Plan dismissal = replaceWeakest())
         return dismissal;
     if (Plan search = recruit())

@@ -26,6 +26,8 @@ constexpr double HARDLY_BEGUN = 0.25;
 constexpr double REPAIR_BUDGET = 0.4;
 /// In a week. Discontented owners cost a console up to half its sales, and with less than this the crew costs more.
 constexpr double SALES_WORTH_REPAIRS = 600'000;
+/// In a week. It goes on selling for ever, but a new one brings in more by the time it is ready.
+constexpr double SALES_OF_A_FADING_CONSOLE = 1'000'000;
 
 std::string cardOf(int zone) {
     return zone == GameManager::HW_LAB_ZONE ? "labs/hwCard" : "labs/rndCard";
@@ -107,7 +109,9 @@ ResearchItemPtr Agenda::nextLabProject(int zone) const {
 
 bool Agenda::wantsConsole() const {
     const PlatformPtr console = services.company().getLatestCustomConsole();
-    return (!console || console->soldOut) && judgement.canSpare(SAVINGS_FOR_CONSOLE);
+    const bool sellsWell =
+        console && (console->currentSalesCash == 0 || console->nextSalesCash.value_or(0) >= SALES_OF_A_FADING_CONSOLE);
+    return !sellsWell && judgement.canSpare(SAVINGS_FOR_CONSOLE);
 }
 
 double Agenda::labBudget(int zone) const {

@@ -102,7 +102,11 @@ Agenda::Plan Agenda::lookAfter(const CharacterPtr& person) {
     const Company& company = services.company();
     if (!GameManager::IsValidStaffForCharacterCommand(person.get()))
         return {};
-    if (person->flags.needsVacation && (isInBreak || person->efficiency < RESTED) && mayTry("icon_vacation", person, 2))
+    // At the headquarters, bugs can be fixed without the whole team, and the next game then has to wait for nobody.
+    const bool canBeSpared =
+        company.currentLevel == LAB_OFFICE && company.currentGame && company.currentGame->flags.releaseReady;
+    if (person->flags.needsVacation && (isInBreak || canBeSpared || person->efficiency < RESTED) &&
+        mayTry("icon_vacation", person, 2))
         return Errand{"icon_vacation", person};
 
     const auto& patch = company.flags.patchData;
@@ -357,7 +361,11 @@ bool Agenda::isDefenceless() const {
 }
 
 bool Agenda::isTeamReady() const {
-    const auto isReady = [this](const CharacterPtr& person) {
+    // At the headquarters, waiting for the last of seven people costs more than their help in a game's first weeks.
+    const bool isUrgent = judgement.isVeteran() && services.company().currentLevel == LAB_OFFICE;
+    const auto isReady = [&](const CharacterPtr& person) {
+        if (isUrgent && !person->IsBoss())
+            return true;
         return person->isIdle() &&
                (judgement.isCareless() || person->efficiency >= RESTED || person->flags.needsVacation);
     };

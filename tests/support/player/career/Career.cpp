@@ -130,8 +130,9 @@ void Career::readMessage() {
 int Career::chooseAnswer(const Notification& question) {
     if (judgement.isCareless())
         return judgement.pick(question.options.size());
-    if (question.sourceId == EventIds::MOVE_TO_LEVEL_2 && settings.pirateMode &&
-        !judgement.canSpare(PIRATE_SAVINGS_TO_MOVE))
+    const double savingsToMove = settings.pirateMode ? PIRATE_SAVINGS_TO_MOVE : 0;
+    if (question.sourceId == EventIds::MOVE_TO_LEVEL_2 &&
+        (judgement.isHomebody() || !judgement.canSpare(savingsToMove)))
         return question.GetDefaultOption();
     if (question.sourceId == EventIds::BUY_SHARES_OFFER)
         return judgement.spareCash() < 0 ? 0 : question.GetDefaultOption();

@@ -51,7 +51,7 @@ private:
     Options freeOptions(GameSize size) const;
     Options optionsFor(const Game& game, GameSize size) const;
     std::pair<Idea, double> bestIdea(const Options& options);
-    double promiseOf(const Idea& idea);
+    double promiseOf(const Idea& idea, GameSize size);
     double expertiseIn(const GameGenreType* genre) const;
     GameSize chooseSize(const Game& game) const;
     const GameGenreType* chooseSecondGenre(const Idea& idea);

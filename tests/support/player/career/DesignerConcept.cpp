@@ -26,6 +26,8 @@ using BWKExtensions::filter;
 
 /// Sales grow much faster than the quality of a game.
 constexpr double QUALITY_EXPONENT = 4;
+/// By size of game: what each owner of a platform brings in on average, most of whom never hear of the game.
+constexpr double INCOME_PER_OWNER[]{0.2, 0.7, 0.9, 1.3};
 /// A combination that has not been tried yields twice the research points, and teaches something.
 constexpr double NOVELTY_BONUS = 1.2;
 constexpr double REPETITION_PENALTY = 0.1;
@@ -169,7 +171,7 @@ std::pair<Designer::Idea, double> Designer::bestIdea(const Options& options) {
             for (const std::string_view audience : options.audiences)
                 for (const PlatformPtr& platform : options.platforms) {
                     const Idea idea{topic, genre, audience, platform};
-                    if (const double promise = expertise * promiseOf(idea); promise > best.second)
+                    if (const double promise = expertise * promiseOf(idea, options.size); promise > best.second)
                         best = {idea, promise};
                 }
         }
@@ -190,20 +192,23 @@ double Designer::expertiseIn(const GameGenreType* genre) const {
     return std::pow(FACTOR_PER_MISSING_EXPERT, std::max(0, EXPERTS_EXPECTED - experts));
 }
 
-double Designer::promiseOf(const Idea& idea) {
+double Designer::promiseOf(const Idea& idea, GameSize size) {
     if (judgement.isCareless())
         return judgement.random();
     const Company& company = services.company();
     const double quality = judgement.fit(*idea.topic, idea.genre) * judgement.fit(*idea.topic, idea.audience) *
                            std::sqrt(judgement.fit(*idea.platform, idea.genre)) *
                            std::sqrt(judgement.fit(*idea.platform, idea.audience));
-    double promise = std::pow(quality, QUALITY_EXPONENT) * services.platforms.getMarketSize(*idea.platform, company);
+    const double ownersWhoPayForIt =
+        static_cast<double>(idea.platform->developmentCosts) / INCOME_PER_OWNER[static_cast<std::size_t>(size)];
+    const double market = services.platforms.getMarketSize(*idea.platform, company) - ownersWhoPayForIt;
+    double promise = std::pow(quality, QUALITY_EXPONENT) * std::max(1.0, market);
     if (judgement.isVeteran() && idea.genre == &services.gameGenre.Casual && company.currentLevel > 1)
         promise *= CASUAL_PENALTY;
     const auto isAlike = [&](const GamePtr& earlier) { return combines(*earlier, idea.topic, idea.genre); };
-    if (std::ranges::none_of(company.gameLog, isAlike))
+    if (!judgement.isHomebody() && std::ranges::none_of(company.gameLog, isAlike))
         promise *= NOVELTY_BONUS;
-    else if (isAlike(company.gameLog.back()))
+    else if (!company.gameLog.empty() && isAlike(company.gameLog.back()))
         promise *= REPETITION_PENALTY;
     return promise * (1 + 0.1 * judgement.random());
 }

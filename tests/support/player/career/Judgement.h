@@ -19,6 +19,8 @@ enum class PlayerSkill {
     Fair,
     /// Picks at random, and spends whatever there is.
     Careless,
+    /// A veteran who never leaves the garage, and makes much the same games over and over.
+    Homebody,
 };
 
 /// What a scripted player believes about the game, and how much they dare to spend.
@@ -28,7 +30,8 @@ public:
 
     const PlayerSkill skill;
     bool isCareless() const { return skill == PlayerSkill::Careless; }
-    bool isVeteran() const { return skill == PlayerSkill::Good; }
+    bool isVeteran() const { return skill == PlayerSkill::Good || isHomebody(); }
+    bool isHomebody() const { return skill == PlayerSkill::Homebody; }
 
     // How well things go together, from 0.6 to 1.
     double fit(const TopicType& topic, const GameGenreType* genre);
