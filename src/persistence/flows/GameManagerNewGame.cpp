@@ -136,7 +136,9 @@ void GameManager::restartLevel() {
         offerOtherSaves(DataStore::SAVE_SLOT_AUTO,
                         "The game that was saved at the start of this level is missing or damaged.");
     };
-    ReloadGameUsingSlotId(DataStore::snapshotId(company->slot, company->currentLevel), {}, refuse);
+    // As when a game is continued, the cloud's copy stands in for a damaged one.
+    services.ui.fadeInTransitionOverlay({});
+    ReloadGameUsingSlotId(DataStore::snapshotId(company->slot, company->currentLevel), {}, refuse, true);
 }
 
 void GameManager::ReloadGame() {

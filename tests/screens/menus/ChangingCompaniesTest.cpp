@@ -149,6 +149,12 @@ TEST_F(ChangingCompanies, ALevelThatCannotBeRestartedLeadsToTheSavedGames) {
     Files::remove(DataStoreLocal::GetFullFilePath(bodyKey("1L1")));
     goBankrupt();
     press("PanelBankruptcy/buttonConfirm");
+    ASSERT_TRUE(app().advanceToScreen(GameStates::Main)) << "the cloud still has a copy";
+    EXPECT_GT(company().cash(), 0);
+
+    platform->deleteBlob(bodyKey("1L1"), [](const BlobWriteAnswer&) {});
+    goBankrupt();
+    press("PanelBankruptcy/buttonConfirm");
     const auto isExplained = [this] { return app().isShown("PanelNotifications/notification"); };
     ASSERT_TRUE(app().advanceUntil(isExplained));
     screenshot("level_cannot_be_restarted");
