@@ -11,6 +11,12 @@ set(CMAKE_OPTIMIZE_DEPENDENCIES ON)
 # Designated initialisers leave members to their defaults on purpose.
 add_compile_options(-Wall -Wextra -Wno-missing-field-initializers)
 
+# For every way of building, or each would compile the whole tree for the others. A newer compiler may warn of more, which
+# must keep nobody from playing.
+if(CMAKE_CXX_COMPILER_ID STREQUAL "GNU" AND CMAKE_CXX_COMPILER_VERSION VERSION_LESS 13)
+    set(CMAKE_COMPILE_WARNING_AS_ERROR ON)
+endif()
+
 # g++ reports these inside the standard library's own string, vector and optional code when it optimises.
 if(CMAKE_CXX_COMPILER_ID STREQUAL "GNU")
     add_compile_options(-Wno-restrict -Wno-maybe-uninitialized)
