@@ -7,8 +7,10 @@
 #include <AL/alext.h>
 #include <gtest/gtest.h>
 
+#include <atomic>
 #include <cmath>
 #include <numeric>
+#include <thread>
 
 namespace bwk {
 namespace {
@@ -107,6 +109,31 @@ TEST(Audio, WhatIsPlayingMovesToANewSpeakerWhenItsOwnIsLost) {
     speaker->listen(1);
     audio.update(0);
     EXPECT_EQ(audio.currentMusic(), std::nullopt);
+}
+
+TEST(Audio, ADeviceIsLookedForAgainOnlyIfThereWasOne) {
+    std::atomic<int> searches = 0;
+    {
+        SpeakerFinder finder([&searches] {
+            ++searches;
+            return nullptr;
+        });
+        for (int frame = 0; frame < 1'000; ++frame) {
+            EXPECT_FALSE(finder.take(60));
+            std::this_thread::yield();
+        }
+    }
+    EXPECT_EQ(searches, 1) << "each search writes to the terminal";
+    {
+        SpeakerFinder finder([&searches] {
+            ++searches;
+            return std::make_unique<TestSpeaker>();
+        });
+        while (!finder.take(0))
+            std::this_thread::yield();
+        finder.take(60);
+    }
+    EXPECT_EQ(searches, 3);
 }
 
 TEST(Audio, AnUnknownItemIsNamed) {

@@ -17,7 +17,8 @@ struct Playback {
 };
 
 /// Plays the items of the sound catalogue, `audio/catalogue.json`, by id. Effects are kept in memory and music is
-/// streamed. Without a sound device everything behaves the same, in silence, until there is one.
+/// streamed. Without a sound device everything behaves the same, in silence. One that is lost is opened again when it
+/// is back.
 class Audio {
 public:
     /// Plays on the machine's sound device.

@@ -39,18 +39,6 @@ void waitBriefly(const std::future<Result>& work) {
     ::on_exit([](int status, void*) { ::_exit(status); }, nullptr);
 }
 
-std::unique_ptr<Speaker> openSpeaker() {
-    ALCdevice* device = alcOpenDevice(nullptr);
-    if (!device)
-        return nullptr;
-    ALCcontext* context = alcCreateContext(device, nullptr);
-    if (!context) {
-        alcCloseDevice(device);
-        return nullptr;
-    }
-    return std::make_unique<Speaker>(device, context);
-}
-
 } // namespace
 
 SpeakerChannel::SpeakerChannel(ALuint buffer, bool loop, float offset) : loop(loop) {
@@ -99,6 +87,18 @@ bool SpeakerChannel::sustain(float volume) {
     return hasMore;
 }
 
+std::unique_ptr<Speaker> Speaker::open() {
+    ALCdevice* device = alcOpenDevice(nullptr);
+    if (!device)
+        return nullptr;
+    ALCcontext* context = alcCreateContext(device, nullptr);
+    if (!context) {
+        alcCloseDevice(device);
+        return nullptr;
+    }
+    return std::make_unique<Speaker>(device, context);
+}
+
 Speaker::Speaker(ALCdevice* device, ALCcontext* context) : device(device), context(context) {
     alcMakeContextCurrent(context);
 }
@@ -129,7 +129,8 @@ ALuint Speaker::effect(const std::string& asset) {
     return buffer;
 }
 
-SpeakerFinder::SpeakerFinder() : opening(onThreadOfItsOwn(openSpeaker)) {}
+SpeakerFinder::SpeakerFinder(std::function<std::unique_ptr<Speaker>()> open)
+    : open(std::move(open)), opening(onThreadOfItsOwn(this->open)) {}
 
 SpeakerFinder::~SpeakerFinder() {
     if (opening.valid())
@@ -148,7 +149,7 @@ std::unique_ptr<Speaker> SpeakerFinder::take(double realSeconds) {
     }
     untilNextSearch -= realSeconds;
     if (hasFoundOne && untilNextSearch <= 0)
-        opening = onThreadOfItsOwn(openSpeaker);
+        opening = onThreadOfItsOwn(open);
     return nullptr;
 }
 

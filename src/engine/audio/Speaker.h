@@ -7,6 +7,7 @@
 #include <AL/alc.h>
 
 #include <array>
+#include <functional>
 #include <future>
 #include <map>
 #include <memory>
@@ -43,6 +44,9 @@ private:
 /// The sound device, with the effects that have been decoded for it.
 class Speaker {
 public:
+    /// None if the machine has no sound device. It waits for the sound server, however long that takes.
+    static std::unique_ptr<Speaker> open();
+
     Speaker(ALCdevice* device, ALCcontext* context);
     Speaker(const Speaker&) = delete;
     Speaker& operator=(const Speaker&) = delete;
@@ -62,7 +66,7 @@ private:
 /// Opens the machine's sound device, without keeping the game waiting for a sound server that does not answer.
 class SpeakerFinder {
 public:
-    SpeakerFinder();
+    explicit SpeakerFinder(std::function<std::unique_ptr<Speaker>()> open = Speaker::open);
     SpeakerFinder(const SpeakerFinder&) = delete;
     SpeakerFinder& operator=(const SpeakerFinder&) = delete;
     ~SpeakerFinder();
@@ -75,6 +79,7 @@ private:
     static constexpr double SHORTEST_PAUSE = 0.5;
     static constexpr double LONGEST_PAUSE = 10;
 
+    std::function<std::unique_ptr<Speaker>()> open;
     std::future<std::unique_ptr<Speaker>> opening;
     bool hasFoundOne = false;
     /// Between two searches, in seconds. It grows, because each one that fails writes to the terminal.

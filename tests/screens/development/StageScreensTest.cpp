@@ -24,6 +24,7 @@
 #include "support/player/Office.h"
 #include "support/player/Stages.h"
 #include "ui/UI.h"
+#include "ui/lists/SelectionRow.h"
 #include "ui/rows/concept/TopicPicture.h"
 
 #include <gmock/gmock.h>
@@ -516,6 +517,8 @@ TEST_F(StageScreensTest, ACourseIsStartedForTheSelectedPerson) {
     Character& trainee = *company.staff[1];
     trainee.experience = LevelCalculator::getXpForIntLevel(7);
     trainee.flags.didWelcomeTraining = true;
+    trainee.designFactor = 2;
+    trainee.technologyFactor = 1;
     company.setResearchPoints(100);
     manager.uiSettings.selectedChar = trainee.id;
     const ResearchItemPtr course = services.training.designTraining;
@@ -524,6 +527,8 @@ TEST_F(StageScreensTest, ACourseIsStartedForTheSelectedPerson) {
     app.tap("PanelTraining/buttonConfirm");
     picture("training");
     ASSERT_EQ(app.screen(), GameStates::Training);
+    const SceneObject& outOfReach = app.findText(services.training.findById("specialization_Engine")->NameLocalized());
+    EXPECT_TRUE(outOfReach.componentInParents<SelectionRow>()->object().get<bool>("inactive")) << "technology is short";
 
     ASSERT_TRUE(Player::train(app, course->NameLocalized()));
     EXPECT_EQ(trainee.currentResearch->id, course->id);
