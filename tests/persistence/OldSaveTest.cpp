@@ -47,5 +47,18 @@ TEST_F(OldSave, LoadsAndIsWrittenBackWithTheSameKeysInTheSameOrder) {
     EXPECT_EQ(Tree::diff(Json::parseTree(saved), Json::parseTree(loaded)).dump(1), "[]");
 }
 
+TEST_F(OldSave, KeepsNoCampaignForAGameThatIsGone) {
+    Tree tree = Json::parseTree(saved);
+    ASSERT_FALSE(tree["currentHwProject"].is_null() || tree["currentRnDProject"].is_null());
+    tree["company"]["currentGame"] = nullptr;
+    tree["currentFeature"] = nullptr;
+    tree["plannedFeatures"] = Tree::array();
+    tree["state"] = static_cast<int>(GameManagerState::Idle);
+    Files::write(fileOf("1"), tree.dump());
+    ASSERT_EQ(run([this](auto done, auto failed) { manager().ReloadGameUsingSlotId("1", done, failed); }),
+              std::nullopt);
+    EXPECT_FALSE(manager().currentHwProject || manager().currentRnDProject);
+}
+
 } // namespace
 } // namespace bwk

@@ -203,4 +203,8 @@ void attachLabProjectRules(Research& research) {
                           &CompanyFlagsType::graphicsV7);
 }
 
+bool promotesTheCurrentGame(const ResearchItem& project, const Research& research) {
+    return project.id == research.AAAMarketingCampaign->id || project.id == research.AAACustomHardware->id;
+}
+
 } // namespace bwk

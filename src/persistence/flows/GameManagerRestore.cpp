@@ -1,4 +1,5 @@
 #include "catalogue/missions/Missions.h"
+#include "catalogue/research/LabProjectRules.h"
 #include "catalogue/research/ResearchItem.h"
 #include "config/GameConfig.h"
 #include "engine/system/UnreplayedRandom.h"
@@ -153,8 +154,13 @@ void GameManager::restoreWork(const SaveData& data) {
     currentContract = data.currentContract;
     if (currentContract)
         reopenLostPoints(*currentContract, *company);
-    currentHwProject = data.currentHwProject;
-    currentRnDProject = data.currentRnDProject;
+    // Version 1.0 let a campaign outlast its game, and promote the next one.
+    const auto withoutLeftover = [this](const ResearchItemPtr& project) {
+        const bool isLeftover = project && !company->currentGame && promotesTheCurrentGame(*project, services.research);
+        return isLeftover ? nullptr : project;
+    };
+    currentHwProject = withoutLeftover(data.currentHwProject);
+    currentRnDProject = withoutLeftover(data.currentRnDProject);
     spawnedPoints = data.spawnedPoints;
     for (const ResearchItemPtr& research : currentResearches) {
         if (const CharacterPtr researcher = company->getStaffById(research->staffId))

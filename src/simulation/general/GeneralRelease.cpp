@@ -1,3 +1,4 @@
+#include "catalogue/research/LabProjectRules.h"
 #include "catalogue/research/Research.h"
 #include "catalogue/research/ResearchItem.h"
 #include "events/DecisionNotifications.h"
@@ -25,13 +26,10 @@ void openResearch(RulesServices& services, Company& company, double weeksUntilOn
     services.tutorial.firstGameFinished(weeksUntilOnSale + 0.4 + 1);
 }
 
-/// Two lab projects exist only to promote the current game, and end with it.
 void endPromotions(RulesServices& services) {
     GameManager& manager = services.gameManager;
-    const Research& research = services.research;
     for (const auto& project : {manager.currentHwProject, manager.currentRnDProject})
-        if (project &&
-            (project->id == research.AAACustomHardware->id || project->id == research.AAAMarketingCampaign->id))
+        if (project && promotesTheCurrentGame(*project, services.research))
             manager.cancelProject(project);
 }
 
