@@ -39,36 +39,36 @@ Year 3: 9 games, cash 1009109, 2200 fans, 1848 draws
 Year 4: 11 games, cash 780542, 3510 fans, 2346 draws
 Year 5: 13 games, cash 2102828, 5831 fans, 3166 draws
 Year 6: 14 games, cash 3596788, 26109 fans, 3963 draws
-Year 7: 15 games, cash 3012710, 47206 fans, 5059 draws
-Year 8: 16 games, cash 8798613, 60313 fans, 6927 draws
-Year 9: 18 games, cash 10881682, 74980 fans, 8377 draws
-Year 10: 19 games, cash 9047840, 90669 fans, 10840 draws
-Year 11: 21 games, cash 29823850, 122459 fans, 13685 draws
-Year 12: 22 games, cash 29420695, 140874 fans, 17428 draws
-Year 13: 24 games, cash 23878049, 163043 fans, 19506 draws
-Year 14: 25 games, cash 26207287, 182464 fans, 23444 draws
-Year 15: 27 games, cash 36589519, 304271 fans, 28458 draws
-Year 16: 28 games, cash 28406131, 421504 fans, 33637 draws
-Year 17: 30 games, cash 43584705, 514769 fans, 38102 draws
-Year 18: 31 games, cash 106259437, 634725 fans, 45344 draws
-Year 19: 32 games, cash 215941595, 723429 fans, 49439 draws
-Year 20: 34 games, cash 189016899, 843316 fans, 56309 draws
-Year 21: 35 games, cash 247293227, 911020 fans, 64344 draws
-Year 22: 37 games, cash 311006546, 1140047 fans, 72977 draws
-Year 23: 38 games, cash 393507050, 1172672 fans, 78097 draws
-Year 24: 39 games, cash 414018270, 1356206 fans, 89324 draws
-Year 25: 41 games, cash 451937363, 1556532 fans, 97357 draws
-Year 26: 42 games, cash 694831075, 1680221 fans, 105278 draws
-Year 27: 42 games, cash 619132376, 1813941 fans, 115985 draws
-Year 28: 43 games, cash 700728587, 1923889 fans, 123462 draws
-Year 29: 44 games, cash 1037683878, 2175560 fans, 129186 draws
-Year 30: 44 games, cash 895863763, 2227108 fans, 137335 draws
-Year 31: 45 games, cash 1187505158, 2375152 fans, 145636 draws
-Year 32: 45 games, cash 1465240605, 2524203 fans, 156122 draws
-Year 33: 46 games, cash 1403159104, 2711661 fans, 166540 draws
-Year 34: 47 games, cash 1563826488, 2949899 fans, 175038 draws
-Year 35: 47 games, cash 1733990738, 3022359 fans, 186225 draws
-In all: 24722+16021 points, scores 393.38, revenue 2639814628, costs 958664813, salaries 564000, final score 62030409
+Year 7: 15 games, cash 2625282, 48124 fans, 5284 draws
+Year 8: 17 games, cash 7233149, 90466 fans, 7269 draws
+Year 9: 18 games, cash 10034638, 111927 fans, 8644 draws
+Year 10: 19 games, cash 27516808, 133386 fans, 10993 draws
+Year 11: 21 games, cash 36693071, 162946 fans, 13589 draws
+Year 12: 23 games, cash 54024651, 207478 fans, 16000 draws
+Year 13: 24 games, cash 68497827, 230555 fans, 18200 draws
+Year 14: 25 games, cash 79880310, 264316 fans, 23623 draws
+Year 15: 27 games, cash 76197859, 327692 fans, 28954 draws
+Year 16: 28 games, cash 48107620, 353288 fans, 33186 draws
+Year 17: 30 games, cash 80149983, 432374 fans, 39627 draws
+Year 18: 31 games, cash 63314301, 480459 fans, 44040 draws
+Year 19: 32 games, cash 198951832, 567809 fans, 48327 draws
+Year 20: 33 games, cash 125863876, 596445 fans, 54792 draws
+Year 21: 34 games, cash 131572181, 635083 fans, 60011 draws
+Year 22: 35 games, cash 93889132, 659928 fans, 65565 draws
+Year 23: 36 games, cash 91057793, 755649 fans, 71725 draws
+Year 24: 37 games, cash 256451189, 796699 fans, 78300 draws
+Year 25: 37 games, cash 207590255, 865871 fans, 85995 draws
+Year 26: 38 games, cash 260163462, 944036 fans, 95024 draws
+Year 27: 39 games, cash 572711816, 1092695 fans, 103360 draws
+Year 28: 40 games, cash 524650197, 1044460 fans, 111125 draws
+Year 29: 41 games, cash 993781858, 1250653 fans, 116481 draws
+Year 30: 41 games, cash 897290504, 1286035 fans, 125837 draws
+Year 31: 42 games, cash 967233949, 1471582 fans, 133832 draws
+Year 32: 43 games, cash 1267822088, 1746217 fans, 143041 draws
+Year 33: 43 games, cash 1527736576, 1759789 fans, 153437 draws
+Year 34: 44 games, cash 1498289196, 1919329 fans, 164033 draws
+Year 35: 45 games, cash 1662556387, 2132470 fans, 170602 draws
+In all: 23181+16692 points, scores 373.10, revenue 3022079253, costs 1275332434, salaries 611000, final score 61451040
 )");
 }
 

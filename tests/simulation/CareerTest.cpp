@@ -68,27 +68,27 @@ Year 8: 19 games, cash 35825591, 159967 fans, 31893 draws
 Year 9: 21 games, cash 31415902, 162263 fans, 37703 draws
 Year 10: 23 games, cash 19809402, 185098 fans, 43723 draws
 Year 11: 25 games, cash 32836304, 215043 fans, 49017 draws
-Year 12: 26 games, cash 36492875, 238264 fans, 55738 draws
-Year 13: 28 games, cash 97460221, 294589 fans, 60926 draws
-Year 14: 29 games, cash 66159173, 286770 fans, 70225 draws
-Year 15: 31 games, cash 53558789, 317094 fans, 81963 draws
-Year 16: 33 games, cash 144678735, 322836 fans, 90131 draws
-Year 17: 34 games, cash 183749949, 394309 fans, 105290 draws
-Year 18: 36 games, cash 208795353, 381358 fans, 119174 draws
-Year 19: 37 games, cash 192549760, 387711 fans, 129331 draws
-Year 20: 37 games, cash 152512883, 381560 fans, 130264 draws
-Year 21: 38 games, cash 91969818, 320742 fans, 132049 draws
-Year 22: 39 games, cash 87809683, 266560 fans, 140410 draws
-Year 23: 41 games, cash 94167734, 303084 fans, 156736 draws
-Year 24: 42 games, cash 89515366, 325130 fans, 170549 draws
-Year 25: 43 games, cash 93517387, 332243 fans, 184728 draws
-Year 26: 44 games, cash 235080730, 363815 fans, 187700 draws
-Year 27: 44 games, cash 227682025, 367524 fans, 188515 draws
-Year 28: 44 games, cash 147484495, 366477 fans, 190130 draws
-Year 29: 45 games, cash 112996168, 353011 fans, 204524 draws
-Year 30: 46 games, cash 116585220, 359274 fans, 217130 draws
-Year 31: 48 games, cash 120657979, 328772 fans, 231549 draws
-In all: 33076+32060 points, scores 317.95, revenue 409748204, costs 603621474, salaries 631000, final score 31717771
+Year 12: 26 games, cash 36517170, 238291 fans, 55738 draws
+Year 13: 28 games, cash 99448820, 295901 fans, 60926 draws
+Year 14: 29 games, cash 68334291, 288087 fans, 70225 draws
+Year 15: 31 games, cash 53904198, 338907 fans, 81124 draws
+Year 16: 32 games, cash 155044628, 338047 fans, 92156 draws
+Year 17: 35 games, cash 253422640, 408484 fans, 107339 draws
+Year 18: 36 games, cash 255924199, 419415 fans, 111035 draws
+Year 19: 37 games, cash 219820437, 407409 fans, 125935 draws
+Year 20: 39 games, cash 240545303, 487375 fans, 134867 draws
+Year 21: 40 games, cash 257097844, 556816 fans, 150229 draws
+Year 22: 42 games, cash 231612508, 565760 fans, 162529 draws
+Year 23: 44 games, cash 114775285, 569034 fans, 175294 draws
+Year 24: 45 games, cash 126630426, 604089 fans, 190332 draws
+Year 25: 45 games, cash 216246071, 609146 fans, 203809 draws
+Year 26: 46 games, cash 223565138, 681154 fans, 219739 draws
+Year 27: 47 games, cash 203854850, 753600 fans, 228082 draws
+Year 28: 49 games, cash 132209878, 747058 fans, 244166 draws
+Year 29: 50 games, cash 109312396, 819482 fans, 264566 draws
+Year 30: 52 games, cash 157756974, 1006710 fans, 281405 draws
+Year 31: 53 games, cash 407070074, 1190568 fans, 301472 draws
+In all: 43737+41122 points, scores 378.97, revenue 868638392, costs 794579565, salaries 659000, final score 41849886
 )");
 }
 

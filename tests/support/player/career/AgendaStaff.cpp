@@ -102,10 +102,9 @@ Agenda::Plan Agenda::lookAfter(const CharacterPtr& person) {
     const Company& company = services.company();
     if (!GameManager::IsValidStaffForCharacterCommand(person.get()))
         return {};
-    // At the headquarters, bugs can be fixed without the whole team, and the next game then has to wait for nobody.
-    const bool canBeSpared =
-        company.currentLevel == LAB_OFFICE && company.currentGame && company.currentGame->flags.releaseReady;
-    if (person->flags.needsVacation && (isInBreak || canBeSpared || person->efficiency < RESTED) &&
+    // Bugs can be fixed without the whole team, so that nobody has to wait for holidays in the break.
+    const bool isPolishing = company.currentGame && company.currentGame->flags.releaseReady;
+    if (person->flags.needsVacation && (isInBreak || isPolishing || person->efficiency < RESTED) &&
         mayTry("icon_vacation", person, 2))
         return Errand{"icon_vacation", person};
 
