@@ -426,6 +426,16 @@ TEST_F(MessagesTest, TheTutorialWaitsForAMenuThatOpensInTheSameFrame) {
     EXPECT_TRUE(Player::isTutorialOpen(app));
 }
 
+TEST_F(MessagesTest, TheTutorialWaitsForTheCurtainThatCoversAMove) {
+    app.services.ui.fadeInTransitionOverlay();
+    tutorial.ShowMessageDelayed({message("Tutorial", "Late.")});
+    app.advance(1);
+    EXPECT_FALSE(tutorial.IsVisible());
+    app.services.ui.fadeOutTransitionOverlay();
+    app.advance(1);
+    EXPECT_TRUE(tutorial.IsVisible());
+}
+
 TEST_F(MessagesTest, ANewCompanyHearsNothingThatWasMeantForTheLast) {
     send(letter());
     app.advance(2);

@@ -49,7 +49,7 @@ Routine PanelTutorial::showWhenUnobstructed() {
 bool PanelTutorial::isObstructed() const {
     return services.ui.panelInRole<INotificationDialog>().IsNotificationVisible() ||
            services.ui.panelInRole<ISideNotifications>().IsNotificationPending() ||
-           services.ui.prompt().IsNotificationVisible() ||
+           services.ui.prompt().IsNotificationVisible() || services.ui.isTransitionVisible() ||
            services.gameController.FsmSystem()->NextStateName() == GameStates::MainMenu;
 }
 
