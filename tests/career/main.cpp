@@ -113,15 +113,15 @@ std::string describeLab(const ResearchItemPtr& project, double budget) {
 void printDiaryLine(const GameManager& manager, const Game& game) {
     const Company& company = *manager.company;
     fmt::print(
-        "{:>7} {:6} {:>13}/{:10} {:14} {:4}+{:<4} tech {} score {:4.1f} cost {:7.0f}K sales {:7.0f}K{} | office {} "
+        "{:>7} {:6} {:>13}/{:10} {:14} {:4}+{:<4} tech {} score {:4.1f} cost {:7.0f}K sales {:7.0f}K {:4} | office {} "
         "staff {} cash {:7.0f}K fans {:7} research {}{}{}\n",
         company.getCurrentDate().ToString(), game.gameSize, game.topic->NameLocalized(), game.genre->id,
         game.platforms.front()->name, game.designPoints, game.technologyPoints, game.flags.techLevel, game.score,
         game.costs / 1000, game.totalSalesCash * game.flags.royaltyRate.value_or(1) / 1000,
         game.flags.isExtensionPack ? "pack"
-        : game.flags.mmo           ? " MMO"
-        : game.flags.royaltyRate   ? " pub"
-                                   : "    ",
+        : game.flags.mmo           ? "MMO"
+        : game.flags.royaltyRate   ? "pub"
+                                   : "",
         company.currentLevel, company.staff.size(), company.cash() / 1000, company.fans(), company.researchPoints(),
         describeLab(manager.currentRnDProject, company.flags.rndBudget),
         describeLab(manager.currentHwProject, company.flags.hwBudget));
