@@ -61,6 +61,12 @@ TEST(Clock, TimeStandsStillBehindWhateverIsOpenUntilItIsClosed) {
     EXPECT_EQ(resumes, 1);
     game.frame();
     EXPECT_EQ(game.manager.gameTime, 100);
+
+    game.services.controller.invokeAtEndOfFrame([&] { game.ui.fadeInTransitionOverlay({}); });
+    game.frame();
+    game.ui.fadeOutTransitionOverlay({});
+    game.frame();
+    EXPECT_EQ(game.manager.gameTime, 150) << "it was up for a single frame";
 }
 
 TEST(Clock, FrameSkippingHalvesTheTicksAndLosesNoTime) {

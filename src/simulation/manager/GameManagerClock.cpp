@@ -76,6 +76,8 @@ void GameManager::drawLoop() {
     wasPaused = isGamePaused();
     if (isPaused && !wasPaused)
         OnResume();
+    // What opens later in this frame is seen until the next one, even if the player closes it at once.
+    services.controller.invokeAtEndOfFrame(lifetime.guard([this] { wasPaused |= isGamePaused(); }));
 }
 
 bool GameManager::isGamePaused() const {
