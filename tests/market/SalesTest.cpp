@@ -202,9 +202,11 @@ TEST_F(SalesTest, AnMMOSellsUntilItIsStoppedAndAbsorbsItsPacks) {
     EXPECT_EQ(mmo.initialSalesRank, 1) << "the pack was never in the charts";
     EXPECT_GT(mmo.nextSalesCash, 100'000);
 
+    mmo.nextSalesRank = 5;
     mmo.flags.saleCancelled = true;
     sellOneWeek();
     EXPECT_TRUE(mmo.soldOut);
+    EXPECT_EQ(services.gameManager.getUniqueSalesRank(5, newGame()), 5) << "its place in the charts is free";
     EXPECT_TRUE(headless.ui.salesCards.empty());
     EXPECT_TRUE(company().getPossibleGamesForPack().empty());
 }
