@@ -99,15 +99,20 @@ AnimationItem tally(const char* label, Count count, double bonusEach) {
     return line(label, number * bonusEach, BWKExtensions::ToLongNumberString(number));
 }
 
+/// A publisher keeps its share of the sales.
+double profitOf(const GamePtr& game) {
+    return game->totalSalesCash * game->flags.royaltyRate.value_or(1) - game->costs;
+}
+
 void addExtremes(Items& items, const GameList& games) {
     if (games.empty())
         return;
     const GamePtr dearest = std::ranges::max(games, {}, &Game::costs);
-    const auto [worst, best] = std::ranges::minmax(games, {}, &Game::profit);
+    const auto [worst, best] = std::ranges::minmax(games, {}, profitOf);
     items.push_back(line("Most expensive ({0}): {1}", 0, dearest->title, ToShortNumberString(dearest->costs)));
-    items.push_back(line("Most profitable ({0}): {1}", 0, best->title, ToShortNumberString(best->profit())));
+    items.push_back(line("Most profitable ({0}): {1}", 0, best->title, ToShortNumberString(profitOf(best))));
     if (games.size() > 1)
-        items.push_back(line("Least profitable ({0}): {1}", 0, worst->title, ToShortNumberString(worst->profit())));
+        items.push_back(line("Least profitable ({0}): {1}", 0, worst->title, ToShortNumberString(profitOf(worst))));
 }
 
 /// Names every one that shares the highest count, unless nothing came twice.

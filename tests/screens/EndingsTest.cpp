@@ -153,7 +153,7 @@ TEST_P(EndingsTest, EveryAchievementOfACareerHasItsWorth) {
         {"Top hits: 1", 2'000'000},
         {"Games with a publisher: 1", 1'000},
         {"Self-published games: 3", 15'000},
-        {"Least profitable (Yew)", 0},
+        {"Least profitable (Fern)", 0},
         {"Best seller: Moss", 9'000'000},
         {"Cash:", 5'555'555},
     };
