@@ -72,7 +72,7 @@ void VisualsManager::restoreSalesCards(const Company& company) {
             ui.updateMaintenanceCard(*console);
     }
     for (const GamePtr& game : company.gameLog) {
-        if (game->currentSalesCash < game->totalSalesCash)
+        if (!game->soldOut && game->currentSalesCash < game->totalSalesCash)
             ui.addSalesCard(Sales::cardOf(*game));
     }
 }

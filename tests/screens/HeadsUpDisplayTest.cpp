@@ -275,6 +275,17 @@ TEST_F(HeadsUpDisplayTest, ARestoredMMOShowsItsLatestCostsBesideItsLatestSales) 
     EXPECT_EQ(game->maintenanceLog.size(), 4u);
 }
 
+TEST_F(HeadsUpDisplayTest, AGameThatHasLeftTheMarketGetsNoCardAfterALoad) {
+    const GamePtr game = sell("Endless Meadow", {100, 80});
+    game->currentSalesCash = 180;
+    for (const bool soldOut : {false, true}) {
+        game->soldOut = soldOut;
+        game->totalSalesCash = 200; // A late interview can raise it.
+        services.visualsManager.reset();
+        EXPECT_EQ(app.isShown("salesCard"), !soldOut);
+    }
+}
+
 TEST_F(HeadsUpDisplayTest, ACardIsDraggedOpenToOrderAReportAndOnlyOneIsOpen) {
     const GamePtr game = sell("Castle Keeper", {40, 58});
     sell("Moss", {10, 12});
