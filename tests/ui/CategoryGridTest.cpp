@@ -105,6 +105,15 @@ TEST_F(CategoryGridTest, ShortCategoriesShareColumnsWhenTheyCannotStandSideBySid
     EXPECT_THAT(panel.selectedTabs(), ElementsAre(2));
 }
 
+TEST_F(CategoryGridTest, RowsStayHighEnoughInALowerWindow) {
+    panel.itemsEach = 10;
+    app.canvas().resizeWindow({1000, 750});
+    open();
+    app.canvas().resizeWindow(TestApplication::SMALL_WINDOW);
+    app.frame();
+    EXPECT_GE(app.scene().find<ItemRow>()->object().size().y, 60);
+}
+
 TEST_F(CategoryGridTest, OneItemOfAllCategoriesCanBeConfirmed) {
     open();
     EXPECT_FALSE(app.isShown("buttonConfirm"));

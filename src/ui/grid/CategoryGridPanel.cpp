@@ -2,6 +2,7 @@
 
 #include "catalogue/research/Research.h"
 #include "config/GameConfig.h"
+#include "engine/canvas/Canvas.h"
 #include "engine/core/Curve.h"
 #include "foundation/Logger.h"
 #include "foundation/scene/Interpolation.h"
@@ -26,6 +27,10 @@ constexpr float IN_VIEW_TOLERANCE = 10;
 void CategoryGridPanel::OnInitOnce() {
     AbstractBWKPanel::OnInitOnce();
     scrollRect.object().onSignal("offsetChanged", [this] { OnScrollViewChanged(); });
+    listen(Canvas::current().onResized, [this] {
+        if (isActiveInHierarchy())
+            arrange();
+    });
 }
 
 void CategoryGridPanel::OnEnter(const std::any& onEnterParams) {
