@@ -549,6 +549,7 @@ TEST_F(ConceptScreenTest, AShowNeedsItsTeamItsPriceAndAPlatformLicence) {
     Game& game = openConcept();
     pickShow(app);
     app.screenshot("concept-licence-refused");
+    EXPECT_EQ(app.textOf("restrictionText"), "Platforms: Vena Gear\nA team of more than 1");
     show.restrictions.prerequisite.clear();
     company.setCash(show.cost);
     tapChoice(app, "pageLicence", "");
