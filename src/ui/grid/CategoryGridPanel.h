@@ -15,10 +15,10 @@ namespace bwk {
 class CategoryGridPanel : public AbstractBWKPanel {
 protected:
     void OnInitOnce() override;
-    /// Builds the strip anew through `OnPopulate`, and pauses game time.
+    /// Builds the strip anew through `OnPopulate`.
     void OnEnter(const std::any& onEnterParams) override;
     void OnLeave() override;
-    /// Closes the notification, returns to the main screen and resumes game time.
+    /// Closes the notification and returns to the main screen.
     void OnButtonClose() override;
 
     // Filling the strip. A category without items is hidden and its tab disabled.

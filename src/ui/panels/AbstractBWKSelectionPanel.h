@@ -6,7 +6,7 @@
 namespace bwk {
 
 /// The base of a screen that a notification opens for one choice from a list. Its layout has a "buttonConfirm" and a
-/// container named "rows". However it is left, it closes its notification and lets time run on.
+/// container named "rows". However it is left, it closes its notification.
 class AbstractBWKSelectionPanel : public AbstractBWKPanel {
 protected:
     void OnInitOnce() override;
