@@ -99,7 +99,7 @@ AnimationItem tally(const char* label, Count count, double bonusEach) {
     return line(label, number * bonusEach, BWKExtensions::ToLongNumberString(number));
 }
 
-/// A publisher keeps its share of the sales.
+/// What the studio itself has made of a game, while `Game::profit` includes the share that a publisher kept.
 double profitOf(const GamePtr& game) {
     return game->totalSalesCash * game->flags.royaltyRate.value_or(1) - game->costs;
 }
