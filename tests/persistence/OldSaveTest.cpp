@@ -44,7 +44,10 @@ TEST_F(OldSave, LoadsAndIsWrittenBackWithTheSameKeysInTheSameOrder) {
     ASSERT_EQ(run([this](auto done, auto failed) { manager().ReloadGameUsingSlotId("1", done, failed); }),
               std::nullopt);
     EXPECT_EQ(pathsOf(loaded), pathsOf(saved));
-    EXPECT_EQ(Tree::diff(Json::parseTree(saved), Json::parseTree(loaded)).dump(1), "[]");
+    // An MMO left the market in the very week in which its expansion pack joined it. So the pack goes on sale by
+    // itself.
+    EXPECT_EQ(Tree::diff(Json::parseTree(saved), Json::parseTree(loaded)).dump(),
+              R"([{"op":"replace","path":"/company/gameLog/38/so","value":false}])");
 }
 
 TEST_F(OldSave, KeepsNoCampaignForAGameThatIsGone) {

@@ -174,20 +174,24 @@ TEST_F(SaveAndLoad, AnExpansionPackThatJoinedARetiredGameGoesOnSaleAfterAll) {
     Game& pack = *game->developGame({.title = "More Sheep"});
     pack.flags.isExtensionPack = true;
     pack.sequelTo = base.id;
+    const auto weeksBetween = static_cast<std::size_t>(pack.releaseWeek - base.releaseWeek);
     save();
-    editSave([](Tree& save) {
-        Tree& games = save["company"]["gameLog"];
-        for (Tree& made : games)
-            made["so"] = true;
-        games[0]["currentSales"] = 50'000;
-        games[0]["totalSales"] = 2'055'000;
-        games[0]["packReleaseWeek"] = games[1]["releaseWeek"];
-    });
-    load();
-    const GameList& games = company().gameLog;
-    EXPECT_EQ(games[0]->totalSalesCash, 50'000) << "so that no sales card comes back";
-    EXPECT_TRUE(games[0]->soldOut);
-    EXPECT_FALSE(games[1]->soldOut);
+    for (const bool joinedInTime : {false, true}) {
+        editSave([&](Tree& save) {
+            Tree& games = save["company"]["gameLog"];
+            for (Tree& made : games)
+                made["so"] = true;
+            games[0]["currentSales"] = 50'000;
+            games[0]["totalSales"] = 2'055'000;
+            games[0]["packReleaseWeek"] = games[1]["releaseWeek"];
+            games[0]["maintenanceLog"] = std::vector(weeksBetween + (joinedInTime ? 1 : 0), 100);
+        });
+        load();
+        const GameList& games = company().gameLog;
+        EXPECT_EQ(games[0]->totalSalesCash, joinedInTime ? 2'055'000 : 50'000);
+        EXPECT_TRUE(games[0]->soldOut);
+        EXPECT_EQ(games[1]->soldOut, joinedInTime);
+    }
 }
 
 TEST_F(SaveAndLoad, AGameCanBeSavedAtAnyMomentOfItsDevelopment) {

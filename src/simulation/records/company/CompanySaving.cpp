@@ -45,14 +45,17 @@ void repair(CompanyRecord& company) {
     company.activeNotifications = map(company.activeNotifications, &Notification::load);
 }
 
-/// In older saves, an expansion pack may have added its sales to a game that had already left the market, where nobody
-/// could buy it. It goes on sale after all.
+/// In older saves, an expansion pack may have added its sales to a game that was leaving the market or had left it,
+/// where nobody could buy it. It goes on sale after all.
 void releaseStrandedPacks(const Company& company) {
     for (const GamePtr& pack : company.gameLog) {
         const GamePtr base = pack->flags.isExtensionPack ? company.getGameById(pack->sequelTo) : nullptr;
-        if (base && base->soldOut && base->packReleaseWeek == pack->releaseWeek &&
-            base->currentSalesCash < base->totalSalesCash) {
-            base->totalSalesCash = base->currentSalesCash;
+        if (!base || !base->soldOut || base->packReleaseWeek != pack->releaseWeek)
+            continue;
+        // An MMO notes its costs in every week on the market, and a pack joins it in the week after its own release.
+        const double lastWeekOnSale = base->releaseWeek + static_cast<double>(base->maintenanceLog.size());
+        if (lastWeekOnSale <= pack->releaseWeek) {
+            base->totalSalesCash = std::min(base->totalSalesCash, base->currentSalesCash);
             pack->soldOut = false;
         }
     }
