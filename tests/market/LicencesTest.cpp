@@ -36,10 +36,13 @@ protected:
         headless.startGame({.title = "Moss", .licence = &show});
     }
 
-    bool isWaiting(const std::string& header) {
+    NotificationPtr waiting(const std::string& header) {
         const auto all = BWKExtensions::concat(company().notifications, company().activeNotifications);
-        return BWKExtensions::contains(BWKExtensions::map(all, &Notification::header), header);
+        const auto found = std::ranges::find(all, header, &Notification::header);
+        return found == all.end() ? nullptr : *found;
     }
+
+    bool isWaiting(const std::string& header) { return waiting(header) != nullptr; }
 
     void saveAndLoad() {
         bool loaded = false;
@@ -117,15 +120,17 @@ TEST_F(LicencesTest, AnAbandonedLicenceLeavesTheNextGameAlone) {
     EXPECT_FALSE(isWaiting("The lamp") || isWaiting("The launch") || licensing.HasActiveChallenge());
 }
 
-TEST_F(LicencesTest, WaitingQuestionsKeepTheirEffectsThroughALoad) {
+TEST_F(LicencesTest, WaitingQuestionsKeepTheirPictureAndEffectsThroughALoad) {
     startLicensedGame();
     ASSERT_TRUE(headless.advanceUntil([&] { return isWaiting("The lamp"); }));
     saveAndLoad();
+    EXPECT_EQ(waiting("The lamp")->imageSprite, show.icon);
     headless.finishGame();
     EXPECT_EQ(headless.ui.booked("The lamp"), -700);
 
     ASSERT_TRUE(headless.advanceUntil([&] { return isWaiting("A chat"); }));
     saveAndLoad();
+    EXPECT_EQ(waiting("A chat")->imageSprite, show.icon);
     Game& game = *company().gameLog.back();
     game.score = 9;
     game.totalSalesCash = 1'000'000;

@@ -15,6 +15,7 @@ inline constexpr char DATA[] = R"({
     {
       "executionStage": 1, "executionOrder": "DuringStage",
       "headerStringKey": "lamp", "descriptionStringKey": "lamp_text", "choiceStrings": "lamp_options",
+      "icon": "icon_licence_lighthouse",
       "gainsCollection": [
         {"decisions": [{"abilityType": "Currency", "effectType": "Negative", "value": 100, "stringKey": "lamp"}]},
         {"decisions": [{"abilityType": "Currency", "effectType": "Negative", "value": 10, "stringKey": "lamp"}]}
@@ -40,6 +41,7 @@ inline constexpr char DATA[] = R"({
   ],
   "interviews": [{
     "isInitial": true, "headerStringKey": "chat", "descriptionStringKey": "chat_text", "choiceStrings": "chat_options",
+    "icon": "icon_licence_lighthouse",
     "gainsCollection": [
       {"decisions": [{"abilityType": "Currency", "effectType": "Negative", "value": 50, "stringKey": "chat"}]},
       {"decisions": []}

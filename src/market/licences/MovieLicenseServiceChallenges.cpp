@@ -134,8 +134,10 @@ void MovieLicenseService::restoreEffects(Notification& notification) {
     switch (source.kind) {
         case EffectSource::Kind::Challenge: restoreChallenge(notification, source); break;
         case EffectSource::Kind::Interview:
-            if (const LicenseInterviewData* interview = services.licences.InterviewConfigById(source.headerKey))
+            if (const LicenseInterviewData* interview = services.licences.InterviewConfigById(source.headerKey)) {
                 notification.OptionActionsCollection = DecisionActionFactory(services).GetActions(*interview);
+                notification.imageSprite = interview->icon;
+            }
             break;
         case EffectSource::Kind::IndustryReview:
             services.licencePress.attachSalesBoost(notification, source.gameId);
@@ -157,6 +159,7 @@ void MovieLicenseService::restoreChallenge(Notification& notification, const Eff
 
     company.CharacterToAdvance = company.getStaffById(source.learnerId);
     attachEffects(notification, *challenge, *game);
+    notification.imageSprite = challenge->icon;
     // A load frees the release button, so a question that was holding it up has to do so again.
     if (isUnreleased && challenge->executionOrder != EExecutionOrder::DuringStage &&
         leadsToRelease(services.licences, source.headerKey)) {
