@@ -61,7 +61,12 @@ protected:
 
     void reload() {
         bool isLoaded = false;
-        manager.loadActionData(manager.GetCurrentGamePersistableDataString(), [&] { isLoaded = true; }, {});
+        const auto finish = [&] {
+            isLoaded = true;
+            // A message that was open comes back at once, and stops the clock before any work is done.
+            EXPECT_EQ(app.isShown("projectCard/progress"), manager.CurrentGame() != nullptr);
+        };
+        manager.loadActionData(manager.GetCurrentGamePersistableDataString(), finish, {});
         ASSERT_TRUE(app.advanceUntil([&] { return isLoaded; }));
         app.advance(0.5);
     }

@@ -186,6 +186,7 @@ void GameManager::rebuildOffice() {
                               (!isReleasing && spawnedPoints > 0);
     if (isDeveloping && loaded.currentGame) {
         services.statusBar.startDevelopment();
+        updateGameProgress();
         updateCurrentHypePoints();
     }
     if (currentFeature && (isDeveloping || isReleasing))
