@@ -32,9 +32,11 @@ auto onThreadOfItsOwn(Work work) {
 }
 
 template <class Result>
-void waitBriefly(const std::future<Result>& work) {
-    if (work.wait_for(PATIENCE_WITH_SERVER) == std::future_status::ready)
+void waitBriefly(std::future<Result> work) {
+    if (work.wait_for(PATIENCE_WITH_SERVER) == std::future_status::ready) {
+        work.get(); // Or its thread might be the last to hold a speaker, and close it while the program ends.
         return;
+    }
     // The thread is still inside libraries that an orderly exit would take down around it.
     ::on_exit([](int status, void*) { ::_exit(status); }, nullptr);
 }
@@ -134,7 +136,7 @@ SpeakerFinder::SpeakerFinder(std::function<std::unique_ptr<Speaker>()> open)
 
 SpeakerFinder::~SpeakerFinder() {
     if (opening.valid())
-        waitBriefly(opening);
+        waitBriefly(std::move(opening));
 }
 
 std::unique_ptr<Speaker> SpeakerFinder::take(double realSeconds) {
