@@ -39,36 +39,36 @@ Year 3: 9 games, cash 1009109, 2200 fans, 1848 draws
 Year 4: 11 games, cash 780542, 3510 fans, 2346 draws
 Year 5: 13 games, cash 2102828, 5831 fans, 3166 draws
 Year 6: 14 games, cash 3596788, 26109 fans, 3963 draws
-Year 7: 15 games, cash 2625282, 48124 fans, 5284 draws
-Year 8: 17 games, cash 7233149, 90466 fans, 7269 draws
-Year 9: 18 games, cash 10034638, 111927 fans, 8644 draws
-Year 10: 19 games, cash 27516808, 133386 fans, 10993 draws
-Year 11: 21 games, cash 36693071, 162946 fans, 13589 draws
-Year 12: 23 games, cash 54024651, 207478 fans, 16000 draws
-Year 13: 24 games, cash 68497827, 230555 fans, 18200 draws
-Year 14: 25 games, cash 79880310, 264316 fans, 23623 draws
-Year 15: 27 games, cash 76197859, 327692 fans, 28954 draws
-Year 16: 28 games, cash 48107620, 353288 fans, 33186 draws
-Year 17: 30 games, cash 80149983, 432374 fans, 39627 draws
-Year 18: 31 games, cash 63314301, 480459 fans, 44040 draws
-Year 19: 32 games, cash 198951832, 567809 fans, 48327 draws
-Year 20: 33 games, cash 125863876, 596445 fans, 54792 draws
-Year 21: 34 games, cash 131572181, 635083 fans, 60011 draws
-Year 22: 35 games, cash 93889132, 659928 fans, 65565 draws
-Year 23: 36 games, cash 91057793, 755649 fans, 71725 draws
-Year 24: 37 games, cash 256451189, 796699 fans, 78300 draws
-Year 25: 37 games, cash 207590255, 865871 fans, 85995 draws
-Year 26: 38 games, cash 260163462, 944036 fans, 95024 draws
-Year 27: 39 games, cash 572711816, 1092695 fans, 103360 draws
-Year 28: 40 games, cash 524650197, 1044460 fans, 111125 draws
-Year 29: 41 games, cash 993781858, 1250653 fans, 116481 draws
-Year 30: 41 games, cash 897290504, 1286035 fans, 125837 draws
-Year 31: 42 games, cash 967233949, 1471582 fans, 133832 draws
-Year 32: 43 games, cash 1267822088, 1746217 fans, 143041 draws
-Year 33: 43 games, cash 1527736576, 1759789 fans, 153437 draws
-Year 34: 44 games, cash 1498289196, 1919329 fans, 164033 draws
-Year 35: 45 games, cash 1662556387, 2132470 fans, 170602 draws
-In all: 23181+16692 points, scores 373.10, revenue 3022079253, costs 1275332434, salaries 611000, final score 61451040
+Year 7: 15 games, cash 3012710, 47206 fans, 5059 draws
+Year 8: 16 games, cash 8798613, 60313 fans, 6927 draws
+Year 9: 18 games, cash 10881682, 74980 fans, 8377 draws
+Year 10: 19 games, cash 9047840, 90669 fans, 10840 draws
+Year 11: 21 games, cash 29823850, 122459 fans, 13685 draws
+Year 12: 22 games, cash 29420695, 140874 fans, 17428 draws
+Year 13: 24 games, cash 23901939, 163049 fans, 19506 draws
+Year 14: 25 games, cash 26530299, 182629 fans, 23444 draws
+Year 15: 27 games, cash 52938194, 410483 fans, 28556 draws
+Year 16: 28 games, cash 42016059, 525496 fans, 34867 draws
+Year 17: 30 games, cash 40285040, 554561 fans, 40493 draws
+Year 18: 32 games, cash 66146932, 654161 fans, 46235 draws
+Year 19: 33 games, cash 49029221, 711479 fans, 51509 draws
+Year 20: 34 games, cash 192886411, 824104 fans, 58922 draws
+Year 21: 35 games, cash 135311211, 826462 fans, 65059 draws
+Year 22: 37 games, cash 313545913, 965686 fans, 70479 draws
+Year 23: 38 games, cash 326230602, 1188709 fans, 81125 draws
+Year 24: 40 games, cash 420337511, 1321502 fans, 88609 draws
+Year 25: 41 games, cash 575050750, 1365583 fans, 94815 draws
+Year 26: 41 games, cash 418893384, 1393815 fans, 100867 draws
+Year 27: 42 games, cash 460060678, 1392291 fans, 106115 draws
+Year 28: 42 games, cash 577190729, 1434234 fans, 114473 draws
+Year 29: 43 games, cash 739682387, 1624975 fans, 124356 draws
+Year 30: 44 games, cash 1065064317, 1789829 fans, 133003 draws
+Year 31: 45 games, cash 1229345692, 1943884 fans, 138100 draws
+Year 32: 45 games, cash 1125973442, 1914864 fans, 146800 draws
+Year 33: 46 games, cash 1195113191, 2090713 fans, 150089 draws
+Year 34: 47 games, cash 1435199746, 2125520 fans, 162241 draws
+Year 35: 47 games, cash 1786743453, 2491381 fans, 175137 draws
+In all: 22048+15517 points, scores 382.59, revenue 2506553259, costs 804829353, salaries 575000, final score 58430073
 )");
 }
 

@@ -102,8 +102,10 @@ Agenda::Plan Agenda::lookAfter(const CharacterPtr& person) {
     const Company& company = services.company();
     if (!GameManager::IsValidStaffForCharacterCommand(person.get()))
         return {};
-    // Bugs can be fixed without the whole team, so that nobody has to wait for holidays in the break.
-    const bool isPolishing = company.currentGame && company.currentGame->flags.releaseReady;
+    // A headquarters can fix bugs without the whole team, so that nobody has to wait for holidays in the break. A small
+    // office is too slow when one of its few people is away.
+    const bool isPolishing =
+        company.currentLevel == LAB_OFFICE && company.currentGame && company.currentGame->flags.releaseReady;
     if (person->flags.needsVacation && (isInBreak || isPolishing || person->efficiency < RESTED) &&
         mayTry("icon_vacation", person, 2))
         return Errand{"icon_vacation", person};
