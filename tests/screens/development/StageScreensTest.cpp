@@ -342,7 +342,7 @@ TEST_F(StageScreensTest, TheLicenceFocusLeavesTheStagesAlone) {
 
     app.open(GameStates::Main);
     reach(GameStates::LicenseFocusStage);
-    Player::confirmStage(app, {.sliders = {{1, 0.5f, 0}}});
+    app.tap("PanelDevelopmentStage/buttonConfirm");
     ASSERT_EQ(game.FocusPreferences.size(), 2);
     EXPECT_NEAR(game.FocusPreferences[1].xValue, 1, 0.01);
     reach(GameStates::DevelopmentStage);

@@ -55,7 +55,7 @@ void PanelDevelopmentStage::OnInitOnce() {
 
 void PanelDevelopmentStage::OnEnter(const std::any& onEnterParams) {
     stage = paramsAs<DevelopmentStageEnterParams>(onEnterParams);
-    licenceFocus = paramsAs<UILicenseFocusArguments>(onEnterParams);
+    const auto previousFocus = std::exchange(licenceFocus, paramsAs<UILicenseFocusArguments>(onEnterParams));
     object().set("showsStaff", stage && game().isStaffResponsibilityEnabled());
     object().set("showsFeatures", false);
     object().set("showsLicence", licenceFocus.has_value());
@@ -63,8 +63,12 @@ void PanelDevelopmentStage::OnEnter(const std::any& onEnterParams) {
 
     if (stage)
         showStage();
-    else if (licenceFocus)
+    else if (licenceFocus) {
         showLicenceFocus(licenceFocus->notification->FocusValues.at(0));
+        // After a visit to the main menu the sliders stay as they were left.
+        if (!previousFocus || previousFocus->notification != licenceFocus->notification)
+            widgetDevelopmentStep.SetSliderRawValues(WidgetDevelopmentStep::CENTERED);
+    }
     Base::OnEnter(onEnterParams);
     _updateFeatureFocusPreview();
 }
@@ -97,7 +101,6 @@ void PanelDevelopmentStage::showLicenceFocus(const TopicSliderValue& aspects) {
         aspectOfShow(aspects.yName, aspects.yNameLocalized(), aspects.yValue));
     widgetDevelopmentStep.sliderAt(2).PopulateSimple(
         aspectOfShow(aspects.zName, aspects.zNameLocalized(), aspects.zValue));
-    widgetDevelopmentStep.SetSliderRawValues(WidgetDevelopmentStep::CENTERED);
     services.visualsManager.gameCamera.SetIsBlurEnabled(true);
 }
 
