@@ -150,6 +150,7 @@ TEST_P(GalleryTest, ADoubleClickIsForOneControlOnly) {
         button.setActive(false);
         button.setActive(true);
     })) << "it has come back for something else";
+    EXPECT_FALSE(tapsAgainAfter([&] { gallery.confirm.setSelected(true); })) << "it would deselect it at once";
     EXPECT_FALSE(tapsAgainAfter([&] { gallery.setActive(false); })) << "nor is it for the world behind";
     gallery.setActive(true);
 

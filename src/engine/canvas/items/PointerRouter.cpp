@@ -53,7 +53,8 @@ PointerRouter::Target PointerRouter::targetAt(QPointF point) const {
     return {.onCanvas = !areasAt(point).empty(),
             .onControl = control != nullptr,
             .control = control,
-            .timesHidden = control ? control->timesHidden() : 0};
+            .timesHidden = control ? control->timesHidden() : 0,
+            .selected = control && control->property("selected").toBool()};
 }
 
 bool PointerRouter::isSlip(QPointF point, quint64 milliseconds) const {

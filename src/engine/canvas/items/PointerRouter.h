@@ -47,6 +47,8 @@ private:
         QPointer<TouchArea> control;
         /// Tells a control from the same one after it has come back, as for the next question.
         int timesHidden = 0;
+        /// So that a double click on a row selects it, instead of selecting and deselecting it.
+        bool selected = false;
 
         bool operator==(const Target&) const = default;
     };
