@@ -287,6 +287,7 @@ TEST_P(ConceptPicturesTest, AShippedShowLeadsToItsFocus) {
     shoot("concept-shipped-show-focus");
     EXPECT_EQ(game.genre, &services.gameGenre.Adventure);
     EXPECT_THAT(app.textOf("PanelDevelopmentStage"), HasSubstr(show.NameLocalized()));
+    EXPECT_EQ(app.textOf("textGameName"), game.title);
 }
 
 TEST_P(ConceptPicturesTest, TheHistoryShowsFifteenGamesToAPage) {

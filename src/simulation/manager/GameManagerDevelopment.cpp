@@ -177,13 +177,13 @@ void GameManager::startDevelopment() {
 }
 
 void GameManager::prepareDevelopment() {
+    services.statusBar.updateStatusMessage({});
+    services.statusBar.startDevelopment();
     // A licensed game asks for its focus first, and comes back here from that screen.
     if (!company->currentGame->LicenseId.empty() && services.controller.currentScreen() == CONCEPT_SCREEN) {
         ShowFocusedFeatureList();
         return;
     }
-    services.statusBar.updateStatusMessage({});
-    services.statusBar.startDevelopment();
     services.office.putConsoleToPedestal();
     executeFeatures({}, &services.missions.PreparationMission);
 }
