@@ -77,16 +77,6 @@ TEST_F(SelectionListTest, ARowsOwnToggleModeDoesNotStickToItsNextContent) {
     EXPECT_EQ(list.SelectedItem(), nullptr);
 }
 
-TEST_F(SelectionListTest, ADoubleClickLeavesTheRowSelected) {
-    list.IsToggleModeEnabled = true;
-    fill({1, 2});
-    for (const bool wasSelected : {false, true}) {
-        tap({1});
-        app.tapAgain();
-        EXPECT_THAT(selected(), ElementsAre(1)) << wasSelected;
-    }
-}
-
 TEST_F(SelectionListTest, EachGroupKeepsOneRow) {
     list.IsGroupSelectionModeEnabled = true;
     fill({1, 2, 11});

@@ -61,8 +61,4 @@ bool Input::touchBeganOnCanvas() const {
     return window.pointer().beganOnCanvas();
 }
 
-bool Input::isDoubleClick() const {
-    return window.pointer().isDoubleClick();
-}
-
 } // namespace bwk

@@ -42,8 +42,6 @@ public:
     bool touchBeganOnControl() const;
     /// Whether it began on anything of the canvas that catches taps, and so is not meant for the world.
     bool touchBeganOnCanvas() const;
-    /// Whether the current or latest touch is the second half of a double click.
-    bool isDoubleClick() const;
 
     /// Any key that stands for something by itself went down in this frame: a letter, Space, Enter, Escape.
     bool keyPressed() const { return key; }

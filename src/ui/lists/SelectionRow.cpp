@@ -1,20 +1,12 @@
 #include "ui/lists/SelectionRow.h"
 
-#include "engine/canvas/Input.h"
-
 namespace bwk {
 
 SelectionRow::SelectionRow()
     : button(object().has("inactive") ? &attachHere<BWKButtonContainer>()
                                       : attachOptional<BWKButtonContainer>("button")) {
     if (button)
-        button->SetCallback([this] { onButton(); });
-}
-
-/// A double click chooses a row, and does not take the choice back at once.
-void SelectionRow::onButton() {
-    if (!isSelected || !Input::current().isDoubleClick())
-        OnTapped();
+        button->SetCallback([this] { OnTapped(); });
 }
 
 void SelectionRow::SetIsSelected(bool selected) {
@@ -38,7 +30,7 @@ void SelectionRow::OnItemClicked() {
 void SelectionRow::joinList(std::function<void(SelectionRow&)> onClicked) {
     OnItemClickedCallback = std::move(onClicked);
     if (button)
-        button->SetCallback([this] { onButton(); });
+        button->SetCallback([this] { OnTapped(); });
     SetIsInteractable(true);
     OnAwake();
     SetIsSelected(false);

@@ -44,7 +44,6 @@ protected:
 private:
     friend class SelectionList;
 
-    void onButton();
     void joinList(std::function<void(SelectionRow&)> onClicked);
 
     std::function<void(SelectionRow&)> OnItemClickedCallback;

@@ -181,7 +181,7 @@ bool GameWindow::handleMouse(QMouseEvent& event) {
         if (!control || !control->editsText)
             endTextEditing();
         pending.pressed = true;
-        router.press(point, event.timestamp());
+        router.press(point);
     } else if (event.button() == Qt::LeftButton && event.type() == QEvent::MouseButtonRelease) {
         router.release(point, event.timestamp());
     }

@@ -57,17 +57,13 @@ PointerRouter::Target PointerRouter::targetAt(QPointF point) const {
             .selected = control && control->property("selected").toBool()};
 }
 
-bool PointerRouter::followsTap(QPointF point, quint64 milliseconds) const {
-    const auto interval = static_cast<quint64>(QGuiApplication::styleHints()->mouseDoubleClickInterval());
-    return tappedAt && milliseconds - *tappedAt < interval && distance(pressedAt, point) < DOUBLE_CLICK_REACH;
-}
-
 bool PointerRouter::isSlip(QPointF point, quint64 milliseconds) const {
-    return followsTap(point, milliseconds) && targetAt(point) != target;
+    const auto interval = static_cast<quint64>(QGuiApplication::styleHints()->mouseDoubleClickInterval());
+    return tappedAt && milliseconds - *tappedAt < interval && distance(pressedAt, point) < DOUBLE_CLICK_REACH &&
+           targetAt(point) != target;
 }
 
-void PointerRouter::press(QPointF point, quint64 milliseconds) {
-    followedTap = followsTap(point, milliseconds);
+void PointerRouter::press(QPointF point) {
     // If the release of the touch before got lost, nobody knows where it was to end.
     letGo();
     move(point);

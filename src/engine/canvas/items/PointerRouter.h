@@ -18,7 +18,7 @@ public:
     /// Whether a press there is the second half of a double click, and its first half has changed what lies there. The
     /// player has not seen that yet, so the press is to be dropped.
     bool isSlip(QPointF point, quint64 milliseconds) const;
-    void press(QPointF point, quint64 milliseconds);
+    void press(QPointF point);
     void move(QPointF point);
     void release(QPointF point, quint64 milliseconds);
     void leave();
@@ -38,7 +38,6 @@ public:
     bool beganOnCanvas() const { return target.onCanvas; }
     bool beganOnControl() const { return target.onControl; }
     bool beganOnText() const { return onText; }
-    bool isDoubleClick() const { return followedTap; }
 
 private:
     /// What a press meets: a control, anything else of the canvas, or the world.
@@ -54,7 +53,6 @@ private:
         bool operator==(const Target&) const = default;
     };
 
-    bool followsTap(QPointF point, quint64 milliseconds) const;
     Target targetAt(QPointF point) const;
     TouchArea* topmost(QQuickItem& item, QPointF point) const;
     void tryToBeginDrag();
@@ -69,7 +67,6 @@ private:
     bool down = false;
     Target target;
     bool onText = false;
-    bool followedTap = false;
     /// When the latest touch ended, if it was a tap.
     std::optional<quint64> tappedAt;
     std::vector<QPointer<TouchArea>> touched;
