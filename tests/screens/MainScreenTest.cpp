@@ -64,7 +64,7 @@ protected:
         const auto finish = [&] {
             isLoaded = true;
             // A message that was open comes back at once, and stops the clock before any work is done.
-            EXPECT_EQ(app.isShown("projectCard/progress"), manager.CurrentGame() != nullptr);
+            EXPECT_EQ(app.isShown("projectCard/progress"), manager.CurrentGame() || manager.currentContract);
         };
         manager.loadActionData(manager.GetCurrentGamePersistableDataString(), finish, {});
         ASSERT_TRUE(app.advanceUntil([&] { return isLoaded; }));
@@ -117,6 +117,13 @@ TEST_F(MainScreenTest, TheDisplaysFollowAGameFromItsStartToTheMarketAndSurviveLo
     EXPECT_EQ(app.textOf("salesCard/textTitle"), "Orbit Raiders");
     EXPECT_EQ(app.find("salesChart/columns").children().size(), weeksOnSale());
     EXPECT_TRUE(playUntil([&] { return !app.isShown("salesCard"); }));
+}
+
+TEST_F(MainScreenTest, AContractsTimeLeftIsShownAsSoonAsItIsLoaded) {
+    company.flags.contractsEnabled = true;
+    ASSERT_TRUE(Player::giveCommand(app, "icon_contract"));
+    ASSERT_TRUE(Player::acceptContract(app));
+    reload();
 }
 
 TEST_F(MainScreenTest, TheMenuStopsTimeUntilATapBesideItOrTheBackKey) {

@@ -222,6 +222,7 @@ void GameManager::resumeGame() {
     else
         transitionToState(state);
     loadInProgress = false;
+    updateContractProgress();
     if (isFounded() && loaded.slot.empty() && !services.controller.isBankrupt())
         moveIntoFreeSlot();
 }
