@@ -20,6 +20,7 @@
 
 #include <csignal>
 #include <filesystem>
+#include <limits>
 
 namespace bwk {
 namespace {
@@ -357,6 +358,7 @@ TEST_F(SaveAndLoad, ADamagedSaveIsRefusedAndHarmsNothing) {
         edited("/company/notifications/0/options", Tree::array({"One", "Two", "Three", "Four", "Five"})),
         edited("/company/gameLog/0/missionLog", nullptr),
         edited("/gameTime", 1e300),
+        edited("/spawnedPoints", std::numeric_limits<int>::max()),
         edited("/state", 17),
         edited("/state", GameManagerState::GameDefinition),
         edited("/company/staff/0/dLeft", 1e300),
@@ -365,6 +367,7 @@ TEST_F(SaveAndLoad, ADamagedSaveIsRefusedAndHarmsNothing) {
         edited("/company/fansChange", -1e300),
         edited("/company/currentGame", nullptr),
         edited("/company/currentGame/topic", "gone"),
+        edited("/company/currentGame/designPoints", std::numeric_limits<int>::max()),
         edited("/company/currentGame/platforms/0", "gone"),
         edited("/currentFeature", {{"id", "gone"}, {"type", "focus"}}),
         Json::printTree(workWithoutGame),

@@ -32,6 +32,7 @@ constexpr double LARGEST_CALENDAR_LAG = 48 * 100;
 /// Staff make their points one by one.
 constexpr double HIGHEST_FACTOR = 1'000;
 constexpr double MOST_POINTS_OWED = 100'000;
+constexpr double MOST_POINTS_MADE = 1e9;
 constexpr double MOST_FANS_DUE = 1e15;
 
 constexpr int DESK_COUNT = 7;
@@ -96,6 +97,9 @@ void checkCompany(const SaveDataCompany& company) {
     checkNotifications(company.sideNotifications.delayedNotifications, "company.sideNotifications");
     for (const auto& card : company.sideNotifications.spawnedNotifications)
         checkNotifications({card.notification}, "company.sideNotifications");
+    if (const auto& game = company.currentGame)
+        for (const double points : {game->designPoints, game->technologyPoints, game->bugs})
+            requireUpTo(std::abs(points), MOST_POINTS_MADE, "company.currentGame points");
     checkStaff(company.staff);
     checkCrew(company.hwCrew, "company.hwCrew");
     checkCrew(company.rndCrew, "company.rndCrew");
@@ -149,6 +153,7 @@ bool hasBeenWorkedOn(const SaveDataGame& game) {
 
 void checkWork(const SaveData& data, RulesServices& services) {
     const SaveDataCompany& company = data.company.value();
+    requireUpTo(std::abs(data.spawnedPoints), MOST_POINTS_MADE, "spawnedPoints");
     requireNoNull(data.currentResearches, "currentResearches");
     if (data.currentEngineDev)
         requireNoNull(data.currentEngineDev->parts, "currentEngineDev.parts");
