@@ -75,7 +75,7 @@ TEST(Queries, GamesOnSaleNeverShareAChartPosition) {
     for (const double rank : {3, 4, 5}) {
         company.gameLog.push_back(company.createNewGame());
         company.currentGame->nextSalesRank = rank;
-        company.currentGame->totalSalesCash = rank < 5 ? 1'000 : 0;
+        company.currentGame->soldOut = rank == 5;
     }
     EXPECT_EQ(game.manager.getUniqueSalesRank(3, *company.createNewGame()), 5);
     EXPECT_EQ(game.manager.getUniqueSalesRank(3, *company.gameLog.front()), 3);

@@ -213,7 +213,7 @@ void Sales::planChartPosition(Game& game, int currentWeek) {
 
 void Sales::takeOffMarket(Company& company, Game& game) {
     game.soldOut = true;
-    game.currentSalesRank = game.nextSalesRank = NOT_IN_CHARTS;
+    game.currentSalesRank = NOT_IN_CHARTS;
     services.ui.removeSalesCard(game.id, true);
     post(company,
          {.header = localize("Game off the market."),

@@ -90,7 +90,7 @@ double GameManager::getUniqueSalesRank(double rank, const Game& game) const {
     if (rank > Sales::LAST_CHART_POSITION)
         return rank;
     const auto holdsRank = [&](const GamePtr& other) {
-        return other->currentSalesCash != other->totalSalesCash && other->id != game.id && other->nextSalesRank == rank;
+        return !other->soldOut && other->id != game.id && other->nextSalesRank == rank;
     };
     while (std::ranges::any_of(company->gameLog, holdsRank))
         ++rank;
