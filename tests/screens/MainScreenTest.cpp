@@ -13,6 +13,8 @@
 #include "support/player/SideProjects.h"
 #include "support/player/Stages.h"
 
+#include <array>
+
 namespace bwk {
 namespace {
 
@@ -60,11 +62,14 @@ protected:
     }
 
     void reload() {
+        const auto displays = [this] {
+            return std::array{app.isShown("projectCard/progress"), app.isShown("PanelGameEvents/hype")};
+        };
         bool isLoaded = false;
-        const auto finish = [&] {
+        const auto finish = [&, before = displays()] {
             isLoaded = true;
             // A message that was open comes back at once, and stops the clock before any work is done.
-            EXPECT_EQ(app.isShown("projectCard/progress"), manager.CurrentGame() || manager.currentContract);
+            EXPECT_EQ(displays(), before);
         };
         manager.loadActionData(manager.GetCurrentGamePersistableDataString(), finish, {});
         ASSERT_TRUE(app.advanceUntil([&] { return isLoaded; }));
@@ -95,6 +100,9 @@ TEST_F(MainScreenTest, ANewPlayerIsShownWhereToTapAndFindsTheFirstGameThere) {
 TEST_F(MainScreenTest, TheDisplaysFollowAGameFromItsStartToTheMarketAndSurviveLoading) {
     ASSERT_TRUE(Player::giveCommand(app, "icon_game_new"));
     Player::designGame(app, {.title = "Orbit Raiders"});
+    manager.CurrentGame()->hypePoints = 500;
+    ASSERT_TRUE(playUntil([&] { return manager.getCurrentGameProgress() > 0.05; }));
+    reload(); // While the game is being prepared, it shows neither its progress nor its hype.
     ASSERT_TRUE(playUntil([&] { return manager.getCurrentGameProgress() > 0.4; }));
     photograph("main-developing");
     ASSERT_TRUE(playUntil([&] { return app.reads(app.find("textState"), "Artificial Intelligence"); }));

@@ -187,7 +187,6 @@ void GameManager::rebuildOffice() {
     if (isDeveloping && loaded.currentGame) {
         services.statusBar.startDevelopment();
         updateGameProgress();
-        updateCurrentHypePoints();
     }
     if (currentFeature && (isDeveloping || isReleasing))
         services.statusBar.updateStatusMessage(WorkItems::describeProgress(*currentFeature, services.general));
