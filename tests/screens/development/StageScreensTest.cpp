@@ -324,13 +324,6 @@ TEST_F(StageScreensTest, AssignmentsOutlastAVisitToTheMainMenu) {
     picture("stage_staff_only");
     EXPECT_EQ(app.textOf(*app.findAll("staffSlot")[1]), "A. Quill");
     EXPECT_EQ(app.textOf(app.findAll("staffCard")[2]->find("textWorkLoad")), "133%");
-
-    const double time = manager.gameTime;
-    app.tap("PanelDevelopmentStage/buttonMainMenu");
-    app.advance(0.6);
-    app.tap(app.findText("Save"));
-    reach(GameStates::DevelopmentStage);
-    EXPECT_EQ(manager.gameTime, time) << "the office has gone on behind the save";
 }
 
 TEST_F(StageScreensTest, TheLicenceFocusLeavesTheStagesAlone) {

@@ -190,12 +190,12 @@ void PanelMainMenu::CloseAndContinue() {
     closeMenu();
     if (!services.gameManager.company)
         services.gameManager.continueGame();
+    else if (isStageScreenDue(services.company()))
+        services.gameManager.showPendingNotifications();
 }
 
 void PanelMainMenu::closeMenu() {
     ChangeStateNoFade(services.gameController.IsBankrupt ? GameStates::Bankruptcy : GameStates::Main);
-    if (services.gameManager.company && isStageScreenDue(services.company()))
-        services.gameManager.showPendingNotifications();
 }
 
 void PanelMainMenu::followBroadcasts() {
