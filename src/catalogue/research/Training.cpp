@@ -17,13 +17,13 @@ namespace {
 
 constexpr Logger logger{"bwk::Training"};
 
-struct CategoryInfo {
+struct CourseCategory {
     std::string_view name;
     std::string_view displayName;
 };
 
 /// In the order of `TrainingCategory`.
-constexpr CategoryInfo CATEGORIES[]{
+constexpr CourseCategory COURSE_CATEGORIES[]{
     {"Management", translatable("Management")},
     {"Specialists", translatable("Specialists")},
     {"TeachAndLearn", "Teach and learn"},
@@ -141,10 +141,11 @@ TrainingCategory Training::GetCategory(const ResearchItem& item) {
     if (item.category.empty())
         logger.ErrorDefault("Failed to parse category for researchitem " + item.ToString());
     const std::string name = StringExtensions::Replace(StringExtensions::Replace(item.category, " ", ""), ",", "");
-    const auto* found = std::ranges::find_if(
-        CATEGORIES, [&](const CategoryInfo& info) { return info.displayName == item.category || info.name == name; });
-    return found == std::end(CATEGORIES) ? TrainingCategory::Management
-                                         : static_cast<TrainingCategory>(found - CATEGORIES);
+    const auto* found = std::ranges::find_if(COURSE_CATEGORIES, [&](const CourseCategory& info) {
+        return info.displayName == item.category || info.name == name;
+    });
+    return found == std::end(COURSE_CATEGORIES) ? TrainingCategory::Management
+                                                : static_cast<TrainingCategory>(found - COURSE_CATEGORIES);
 }
 
 TrainingCategory Training::GetCategory(const ResearchItemPtr& item) {
@@ -155,8 +156,8 @@ TrainingCategory Training::GetCategory(const ResearchItemPtr& item) {
 }
 
 std::string Training::GetCategoryDisplayName(TrainingCategory category) {
-    if (const auto index = static_cast<std::size_t>(category); index < std::size(CATEGORIES))
-        return BWKExtensions::localize(CATEGORIES[index].displayName);
+    if (const auto index = static_cast<std::size_t>(category); index < std::size(COURSE_CATEGORIES))
+        return BWKExtensions::localize(COURSE_CATEGORIES[index].displayName);
     logInvalid(category);
     return {};
 }

@@ -28,7 +28,6 @@
 namespace bwk {
 namespace {
 
-constexpr Vec2 TALL = ImmediateGui::TALL;
 constexpr Vec2 CODE_FIELD{300, 60};
 constexpr int SAMPLE_HYPE = 123;
 
@@ -109,9 +108,9 @@ void DebugOverlays::drawStartScreens(ImmediateGui& corner) {
 
     if (auto* founding = current<PanelCreateNewCompany>()) {
         ImmediateGui& row = corner.row();
-        if (row.button("Male", TALL))
+        if (row.button("Male", ImmediateGui::TALL))
             founding->setSex(Sex::male);
-        if (row.button("Female", TALL))
+        if (row.button("Female", ImmediateGui::TALL))
             founding->setSex(Sex::female);
     }
 }
@@ -138,7 +137,7 @@ void DebugOverlays::drawHud(PanelGameEvents& hud) {
 void DebugOverlays::drawConcept(PanelDevelopNewGame& panel) {
     ImmediateGui& area = gui->area("conceptTools", {300, 0, 300, 500});
     area.label("PanelDevelopNewGame");
-    if (!area.button("Toggle Early/End", TALL))
+    if (!area.button("Toggle Early/End", ImmediateGui::TALL))
         return;
     debugIsEarlyGame = !debugIsEarlyGame;
     auto& page = *panel.object().componentInChildren<SubPanelGameConcept>();
@@ -151,14 +150,14 @@ void DebugOverlays::drawConcept(PanelDevelopNewGame& panel) {
 void DebugOverlays::drawSaveView(ImmediateGui& corner, PanelSaveGamesView& view) {
     corner.space(100);
     corner.textField(debugShareLoadCode);
-    if (corner.button("Load From Share Code", TALL)) {
+    if (corner.button("Load From Share Code", ImmediateGui::TALL)) {
         // The view owns the service, so no answer outlives it.
         view.shareGameController.bwkWebservice.LoadShareSaveFile(
             debugShareLoadCode, [&view](const SavegameBundle& bundle) { view.LoadFromJson(bundle.saveFile); },
             Log::error);
     }
     corner.space(5);
-    if (corner.button("Load multiple slots", TALL)) {
+    if (corner.button("Load multiple slots", ImmediateGui::TALL)) {
         for (WidgetSaveSlot* slot : view.debugLoadSlots())
             slot->button.DebugInvokeCallbacksManual();
     }
@@ -168,7 +167,7 @@ void DebugOverlays::drawWebservice(ImmediateGui& corner, BwkWebservice& webservi
     corner.space(150);
     corner.label("Download");
     corner.textField(webservice.debugShareCodeForDownload, CODE_FIELD, !webservice.isDownloading);
-    if (corner.button("Load Shared", TALL, !webservice.isDownloading)) {
+    if (corner.button("Load Shared", ImmediateGui::TALL, !webservice.isDownloading)) {
         webservice.LoadShareSaveFile(
             webservice.debugShareCodeForDownload,
             [](const SavegameBundle& bundle) { Log::info("saveFile: " + bundle.saveFile); }, Log::error);
@@ -177,7 +176,7 @@ void DebugOverlays::drawWebservice(ImmediateGui& corner, BwkWebservice& webservi
 
     corner.space(10);
     corner.label("Upload");
-    if (corner.button("Upload Share", TALL, !webservice.isUploading))
+    if (corner.button("Upload Share", ImmediateGui::TALL, !webservice.isUploading))
         webservice.UploadShare({}, [](const std::string& code) { Log::info("Code: " + code); }, Log::error);
     corner.textField(webservice.debugShareCodeFromUpload, CODE_FIELD, !webservice.isUploading);
     corner.label(webservice.debugOutputUpload);

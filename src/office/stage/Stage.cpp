@@ -21,8 +21,6 @@ namespace {
 
 constexpr Logger logger{"bwk::Stage"};
 
-constexpr int HARDWARE_LAB = GameManager::HW_LAB_ZONE;
-constexpr int RESEARCH_LAB = GameManager::RND_LAB_ZONE;
 constexpr double PONG_VOLUME = 0.5;
 constexpr double SECONDS_UNTIL_EASTER_EGG = 5;
 
@@ -39,10 +37,10 @@ struct LabScreen {
 };
 
 constexpr LabScreen LAB_SCREENS[] = {
-    {"hwTV", HARDWARE_LAB, 0},
-    {"hwLabScreenWall", HARDWARE_LAB, 2},
-    {"rndPrinterRightScreen", RESEARCH_LAB, 0},
-    {"rndPrinterLeftScreen", RESEARCH_LAB, 1},
+    {"hwTV", GameManager::HW_LAB_ZONE, 0},
+    {"hwLabScreenWall", GameManager::HW_LAB_ZONE, 2},
+    {"rndPrinterRightScreen", GameManager::RND_LAB_ZONE, 0},
+    {"rndPrinterLeftScreen", GameManager::RND_LAB_ZONE, 1},
 };
 
 } // namespace
@@ -72,18 +70,18 @@ void Stage::LoadStage() {
         buildRoom(*level);
 
     if (company.currentLevel >= OfficeLevel::HEADQUARTERS) {
-        for (const int lab : {HARDWARE_LAB, RESEARCH_LAB})
+        for (const int lab : {GameManager::HW_LAB_ZONE, GameManager::RND_LAB_ZONE})
             shownLevel->EnableZone(lab, GetIsZoneUnlocked(lab));
     }
     shownLevel->DisableAllComputers();
     for (const CharacterPtr& person : company.staff)
         shownLevel->showComputer(person->slot, true);
-    if (!GetIsZoneUnlocked(HARDWARE_LAB))
+    if (!GetIsZoneUnlocked(GameManager::HW_LAB_ZONE))
         UpdateConsole({});
     updateCompanyNameInOffice();
     EnableAirCon(company.flags.airConInstalled);
     if (StageProp* printer = prop(PRINTER))
-        printer->run(GetIsZoneUnlocked(RESEARCH_LAB));
+        printer->run(GetIsZoneUnlocked(GameManager::RND_LAB_ZONE));
 }
 
 void Stage::buildRoom(const LevelPlan& level) {

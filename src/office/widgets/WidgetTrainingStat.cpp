@@ -7,7 +7,7 @@
 namespace bwk {
 namespace {
 
-std::string inPoints(double skillFactor) {
+std::string roundedPoints(double skillFactor) {
     return std::to_string(BWKExtensions::RoundToInt(skillFactor * Character::SKILL_POINTS_PER_FACTOR));
 }
 
@@ -15,7 +15,7 @@ std::string inPoints(double skillFactor) {
 
 WidgetTrainingStat::WidgetTrainingStat(const TrainingAnimationData& gain) {
     attach<Picture>("imageTrainingCategory").setSource(gain.icon);
-    attach<Label>("textTrainingBonus").setPlainText("+" + inPoints(gain.valueBonus));
+    attach<Label>("textTrainingBonus").setPlainText("+" + roundedPoints(gain.valueBonus));
     OnUpdateValue(gain.valueCurrent);
 
     listen(animator.onCue, [this, gain](const std::string&) {
@@ -29,7 +29,7 @@ WidgetTrainingStat::WidgetTrainingStat(const TrainingAnimationData& gain) {
 }
 
 void WidgetTrainingStat::OnUpdateValue(double skillFactor) {
-    textTrainingValue.setPlainText(inPoints(skillFactor));
+    textTrainingValue.setPlainText(roundedPoints(skillFactor));
 }
 
 } // namespace bwk

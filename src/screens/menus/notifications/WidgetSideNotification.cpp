@@ -3,6 +3,7 @@
 #include "config/GameConfig.h"
 #include "events/Notification.h"
 #include "foundation/helpers/Localize.h"
+#include "screens/main/cards/GameClock.h"
 #include "shell/Sound.h"
 #include "simulation/GameManager.h"
 
@@ -15,7 +16,6 @@ namespace bwk {
 namespace {
 
 constexpr char ATTENTION_CLIP[] = "attention";
-constexpr double MILLISECONDS_PER_SECOND = 1000;
 /// A new card comes out of thin air over this share of its way.
 constexpr float APPEARING_SHARE = 0.15f;
 
@@ -156,9 +156,8 @@ void WidgetSideNotification::startBlinking() {
 }
 
 RoutineHandle WidgetSideNotification::animate(float duration, float delay, LerpUpdate step, LerpFinish finish) {
-    const auto gameSeconds = [&manager = services.gameManager] { return manager.gameTime / MILLISECONDS_PER_SECOND; };
-    return schedule(BWKExtensions::FromToLerpCoroutineCustomTime(gameSeconds, 0, 1, duration, delay, std::move(step),
-                                                                 std::move(finish)));
+    return schedule(BWKExtensions::FromToLerpCoroutineCustomTime(gameClock(services.gameManager), 0, 1, duration, delay,
+                                                                 std::move(step), std::move(finish)));
 }
 
 void WidgetSideNotification::stopAnimations() {
