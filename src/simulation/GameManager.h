@@ -8,7 +8,7 @@
 #include "simulation/ITickListener.h"
 #include "simulation/records/GameManagerFlags.h"
 #include "simulation/records/GameManagerState.h"
-#include "simulation/records/company/EngineDevType.h"
+#include "simulation/records/WorkInProgress.h"
 
 #include <array>
 #include <cstdint>
@@ -43,7 +43,7 @@ std::string toString(GameLengthType length);
 
 /// The centre of the simulation: it owns the running company, the game time, the development state machine and every
 /// piece of work in progress.
-class GameManager : public ITickListener {
+class GameManager : public ITickListener, public WorkInProgress {
 public:
     using Callback = std::function<void()>;
     using FailureCallback = std::function<void(const std::string& reason)>;
@@ -73,18 +73,6 @@ public:
     double gameTime = 0;
     /// The player's own pause, which a save can hold. Whatever opens stops the clock without it.
     bool playerPause = false;
-
-    // Work in progress.
-    ResearchItemPtr currentFeature;
-    ResearchItems plannedFeatures;
-    ResearchItems currentResearches;
-    std::optional<EngineDevType> currentEngineDev;
-    std::shared_ptr<ProjectContract> currentContract;
-    ResearchItemPtr currentHwProject;
-    ResearchItemPtr currentRnDProject;
-    PlatformList ConsolesToMaintain;
-    /// Point bubbles in flight.
-    int spawnedPoints = 0;
 
     // Events.
     Event<> OnCompanyInitialized;

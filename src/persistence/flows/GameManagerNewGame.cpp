@@ -98,7 +98,6 @@ void GameManager::forgetExperience() {
         item->experience = 0;
 }
 
-/// Nothing that was under way for one company may carry over to the next.
 void GameManager::replaceCompany(std::shared_ptr<Company> successor) {
     services.controller.setBankrupt(false);
     services.office.clearTweens();
@@ -106,15 +105,7 @@ void GameManager::replaceCompany(std::shared_ptr<Company> successor) {
     if (!retiredCompany)
         retiredCompany = company;
     company = std::move(successor);
-    currentFeature.reset();
-    plannedFeatures.clear();
-    currentResearches.clear();
-    currentEngineDev.reset();
-    currentContract.reset();
-    currentHwProject.reset();
-    currentRnDProject.reset();
-    ConsolesToMaintain.clear();
-    spawnedPoints = 0;
+    static_cast<WorkInProgress&>(*this) = {};
     allowFinishButton = true;
 }
 

@@ -145,23 +145,16 @@ void GameManager::restoreClockAndChoices(const SaveData& data) {
 }
 
 void GameManager::restoreWork(const SaveData& data) {
-    currentFeature = data.currentFeature;
-    plannedFeatures = CompanyFeatureSerializer::load(data.plannedFeatures);
-    currentResearches = data.currentResearches;
-    currentEngineDev = data.currentEngineDev;
+    static_cast<WorkInProgress&>(*this) = data;
     if (currentEngineDev)
         reopenLostPoints(*currentEngineDev, *company);
-    currentContract = data.currentContract;
     if (currentContract)
         reopenLostPoints(*currentContract, *company);
     // Version 1.0 let a campaign outlast its game, and promote the next one.
-    const auto withoutLeftover = [this](const ResearchItemPtr& project) {
-        const bool isLeftover = project && !company->currentGame && promotesTheCurrentGame(*project, services.research);
-        return isLeftover ? nullptr : project;
-    };
-    currentHwProject = withoutLeftover(data.currentHwProject);
-    currentRnDProject = withoutLeftover(data.currentRnDProject);
-    spawnedPoints = data.spawnedPoints;
+    for (ResearchItemPtr* project : {&currentHwProject, &currentRnDProject}) {
+        if (*project && !company->currentGame && promotesTheCurrentGame(**project, services.research))
+            project->reset();
+    }
     for (const ResearchItemPtr& research : currentResearches) {
         if (const CharacterPtr researcher = company->getStaffById(research->staffId))
             researcher->currentResearch = research;

@@ -111,15 +111,7 @@ SaveData GameManager::getCurrentGamePersistableData() {
     data.gameTime = gameTime;
     data.playerPause = playerPause;
     data.isBankrupt = services.controller.isBankrupt();
-
-    data.currentFeature = currentFeature;
-    data.plannedFeatures = CompanyFeatureSerializer::save(plannedFeatures);
-    data.currentResearches = currentResearches;
-    data.currentEngineDev = currentEngineDev;
-    data.currentContract = currentContract;
-    data.currentHwProject = currentHwProject;
-    data.currentRnDProject = currentRnDProject;
-    data.spawnedPoints = spawnedPoints;
+    static_cast<WorkInProgress&>(data) = *this;
 
     for (const BaseMission* mission : services.missions.AllMissions())
         data.missionXP.push_back({mission->id, mission->percentage, mission->experience});

@@ -78,7 +78,10 @@ void SaveData::describe(JsonFields& fields) {
     fields("currentFeature", currentFeature);
     fields("company", company);
     fields("featureXP", featureXP);
-    fields("plannedFeatures", plannedFeatures);
+    auto plannedSteps = CompanyFeatureSerializer::save(plannedFeatures);
+    fields("plannedFeatures", plannedSteps);
+    if (fields.reading())
+        plannedFeatures = CompanyFeatureSerializer::load(plannedSteps);
     fields("appPlatform", appPlatform);
     fields.whenSet("isBankrupt", isBankrupt);
 }

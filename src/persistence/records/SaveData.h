@@ -5,11 +5,9 @@
 #include "persistence/records/SaveGameData.h"
 #include "simulation/records/GameManagerFlags.h"
 #include "simulation/records/GameManagerState.h"
-#include "simulation/records/company/EngineDevType.h"
+#include "simulation/records/WorkInProgress.h"
 
 namespace bwk {
-
-struct ProjectContract;
 
 /// What the company has learned of one focus area or marketing action.
 struct SavedMission {
@@ -21,7 +19,7 @@ struct SavedMission {
 };
 
 /// The body of a save slot: a whole running game.
-struct SaveData {
+struct SaveData : WorkInProgress {
     /// All that the player is told of a save that cannot be loaded. The details are for the log.
     static constexpr const char* CORRUPT_SLOT = "This save slot is corrupt, please try restarting your game.";
 
@@ -43,16 +41,6 @@ struct SaveData {
     double timeModifier = 1;
     double oldTimeModifier = 1;
     bool systemPause = false;
-
-    // Work in progress.
-    ResearchItemPtr currentFeature;
-    std::vector<SavedWorkItem> plannedFeatures;
-    ResearchItems currentResearches;
-    std::optional<EngineDevType> currentEngineDev;
-    std::shared_ptr<ProjectContract> currentContract;
-    ResearchItemPtr currentHwProject;
-    ResearchItemPtr currentRnDProject;
-    int spawnedPoints = 0;
 
     // Experience, which lives in the catalogue.
     std::vector<SavedMission> missionXP;

@@ -159,8 +159,8 @@ void checkWork(const SaveData& data, RulesServices& services) {
         requireNoNull(data.currentEngineDev->parts, "currentEngineDev.parts");
     if (data.state == GameManagerState::GameDefinition)
         require(company.currentGame && !hasBeenWorkedOn(*company.currentGame), "company.currentGame");
-    for (const SavedWorkItem& step : data.plannedFeatures)
-        requireKnownArea(step, services.missions, "plannedFeatures");
+    for (const ResearchItemPtr& step : data.plannedFeatures)
+        requireKnownArea(*step, services.missions, "plannedFeatures");
     if (data.currentFeature)
         requireKnownArea(*data.currentFeature, services.missions, "currentFeature");
     const bool hasUnfinishedArea = data.currentFeature && data.currentFeature->progress < 1;
