@@ -59,7 +59,7 @@ TEST_F(TutorialTest, StepsGoToTheOverlayExceptThoseThatMustBeRead) {
     studio.advanceWeeks(1.5);
     ASSERT_EQ(studio.ui.tutorialPages.size(), 2u);
     EXPECT_EQ(studio.ui.tutorialPages.front()->header, "Create a company");
-    EXPECT_NE(studio.ui.tutorialPages.back()->text.find("tap anywhere"), std::string::npos);
+    EXPECT_NE(studio.ui.tutorialPages.back()->text.find("click anywhere"), std::string::npos);
     EXPECT_EQ(studio.ui.timesShown("Tutorial"), 2);
 }
 

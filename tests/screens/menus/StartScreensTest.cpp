@@ -20,7 +20,7 @@ protected:
 TEST_F(TitleScreenTest, WelcomesANewPlayerAndLaterContinuesTheirGame) {
     launch();
     EXPECT_LT(app().engine.realTime(), 2.5);
-    EXPECT_EQ(app().textOf("textTapToStart"), "Tap to start");
+    EXPECT_EQ(app().textOf("textTapToStart"), "Click to start");
     EXPECT_EQ(shownCompanyName(), "Your Game Studio");
     app().advance(1);
     screenshot("title_first_start");
@@ -28,7 +28,7 @@ TEST_F(TitleScreenTest, WelcomesANewPlayerAndLaterContinuesTheirGame) {
     company().setCash(12'345);
 
     launch();
-    EXPECT_EQ(app().textOf("textTapToStart"), "Tap to continue");
+    EXPECT_EQ(app().textOf("textTapToStart"), "Click to continue");
     EXPECT_EQ(shownCompanyName(), "Wandering Moth Works");
     app().advance(1);
     screenshot("title_continue");
