@@ -95,7 +95,7 @@ TEST_F(Trainings, APatchInTimeEarnsPraiseAndALateOneHalfTheFans) {
     const auto complaint = company.notifications.emplace_back(std::make_shared<Notification>("News"));
     complaint->flags = NotificationFlags{.isPatchNotification = true};
     training.patchGame->completeTraining(boss);
-    EXPECT_NE(complaint->text.find("much needed patch"), std::string::npos);
+    EXPECT_NE(complaint->text.find("much-needed patch"), std::string::npos);
     EXPECT_EQ(complaint->actions.at(0).data.amount, 101);
     EXPECT_EQ(company.fans(), 0);
 

@@ -141,8 +141,8 @@ TEST_F(DecisionActions, ExperienceThatReachesALevelBringsBetterWorkAndARaise) {
     EXPECT_EQ(employee->qualityFactor, 1);
     EXPECT_GE(employee->salary, salary + 10'000);
     ASSERT_GE(company.notifications.size(), 2U);
-    EXPECT_EQ(company.notifications.at(company.notifications.size() - 2)->header, "Salary increase");
-    EXPECT_EQ(company.notifications.back()->header, "Special training");
+    EXPECT_EQ(company.notifications.at(company.notifications.size() - 2)->header, "Salary Increase");
+    EXPECT_EQ(company.notifications.back()->header, "Special Training");
 
     company.CharacterToAdvance = company.staff.front();
     grant(gain(EAbility::RandomCharacterXp, 2400));

@@ -85,7 +85,7 @@ TEST_F(MediaTest, TheConsoleWarsTakeNoticeOfThePlayersConsole) {
     EXPECT_THAT(textOf("ps5"), EndsWith(", but we will see how the new console will fare against its competitors."));
     company().licencedPlatforms.emplace_back(platform("Mossbox"))->isCustom = true;
     EXPECT_THAT(textOf("ps5"), EndsWith("competes with the popular Mossbox console."));
-    EXPECT_THAT(textOf("mboxOne"), HasSubstr("since Thistledown released their Mossbox console.{n}The mBox One"));
+    EXPECT_THAT(textOf("mboxOne"), HasSubstr("since Thistledown released its Mossbox console.{n}The mBox One"));
     EXPECT_THAT(textOf("mboxOnePs4"), HasSubstr("Vonny and Thistledown"));
 }
 

@@ -265,8 +265,8 @@ TEST_F(ReviewsTest, AFirstGameIsReviewedAnnouncedAndSoldUntilItLeavesTheMarket) 
     ASSERT_TRUE(headless.advanceUntil([&] { return game->soldOut; }));
     headless.advanceWeeks(0.5);
 
-    const std::vector<std::string> road = {"Game Review", "{Reviews}", "News", "First week of sales!",
-                                           "Game off the market."};
+    const std::vector<std::string> road = {"Game Review", "{Reviews}", "News", "First Week of Sales!",
+                                           "Off the Market"};
     const auto headers = BWKExtensions::map(headless.ui.shown, &Notification::header);
     EXPECT_THAT(headers, testing::IsSupersetOf(road));
     EXPECT_LT(std::ranges::find(headers, "Game Review"), std::ranges::find(headers, "{Reviews}"));

@@ -123,7 +123,7 @@ TEST(Debt, IsWarnedOfOnceAndEndsInBankruptcy) {
 
     game.company().setCash(-60'000);
     game.advanceWeeks(1);
-    EXPECT_EQ(game.ui.timesShown("below -50K you will go bankrupt"), 1);
+    EXPECT_EQ(game.ui.timesShown("below -50K, you will go bankrupt"), 1);
     EXPECT_EQ(game.controller.screen, StandInController::MAIN_SCREEN);
 
     game.ui.choose = [](const Notification&) { return 0; };
@@ -163,7 +163,7 @@ TEST(Debt, TheBankTakesNoFurtherStepBeforeItsLetterHasBeenRead) {
         game.ui.isReading = true;
         game.frame();
         EXPECT_EQ(game.ui.timesShown(letter), 1);
-        EXPECT_EQ(game.ui.timesShown("Bank offer"), letter == EventIds::BAILOUT ? 1 : 0);
+        EXPECT_EQ(game.ui.timesShown("Bank Offer"), letter == EventIds::BAILOUT ? 1 : 0);
     }
     EXPECT_TRUE(game.advanceUntil([&] { return game.controller.screen == "GameStateBankruptcy"; }, 2));
 }

@@ -394,7 +394,7 @@ TEST_F(StageScreensTest, NewLevelsBringRaisesAndTheGameCanBeRenamed) {
     EXPECT_EQ(company.staff[0]->salary, 0);
     EXPECT_EQ(company.staff[0]->qualityFactor, 1);
     EXPECT_NEAR(company.staff[1]->salary, 32'000, 2'000);
-    const auto raises = std::ranges::find(company.notifications, "Salary increase", &Notification::header);
+    const auto raises = std::ranges::find(company.notifications, "Salary Increase", &Notification::header);
     ASSERT_NE(raises, company.notifications.end());
     EXPECT_THAT((*raises)->text, HasSubstr("{n}Dev Anand"));
 }
