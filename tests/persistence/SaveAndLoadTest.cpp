@@ -170,6 +170,14 @@ TEST_F(SaveAndLoad, AGameInDevelopmentIsFinishedAfterALoad) {
     EXPECT_GT(game->finishGame()->score, 0);
 }
 
+TEST_F(SaveAndLoad, ReadingAGameLeavesTheExperienceWithItsFeaturesAlone) {
+    const GamePtr made = game->developGame();
+    const ResearchItemPtr feature = made->features.at(0);
+    feature->experience = 90;
+    Game::load(services(), made->save(), company());
+    EXPECT_EQ(feature->experience, 90);
+}
+
 TEST_F(SaveAndLoad, AnExpansionPackThatJoinedARetiredGameGoesOnSaleAfterAll) {
     const Game& base = *game->developGame({.title = "Endless Meadow"});
     Game& pack = *game->developGame({.title = "More Sheep"});

@@ -103,13 +103,11 @@ void GameManager::continueLoad(SaveData& data, Callback success, const FailureCa
 
 void GameManager::restore(const SaveData& data) {
     services.hooks.fire(BWK::Saves::LOADING);
-    forgetExperience();
     auto loaded = std::make_shared<Company>(services);
     loaded->load(data.company.value());
-    // After the company, whose games wipe the experience of their features as they load.
-    restoreExperience(data);
 
     loadInProgress = true;
+    restoreExperience(data);
     replaceCompany(std::move(loaded));
     services.controller.setBankrupt(data.isBankrupt);
     restoreClockAndChoices(data);
@@ -125,13 +123,17 @@ void GameManager::restore(const SaveData& data) {
 }
 
 void GameManager::restoreExperience(const SaveData& data) {
+    forgetExperience();
     for (const SavedMission& saved : data.missionXP) {
         if (BaseMission* mission = services.missions.findById(saved.id)) {
             mission->experience = saved.xp;
             mission->percentage = saved.percentage;
         }
     }
-    FeatureSerializer::load(services.research, data.featureXP);
+    for (const SavedFeature& saved : data.featureXP) {
+        if (const ResearchItemPtr item = services.research.findById(saved.id))
+            item->experience = saved.experience;
+    }
 }
 
 void GameManager::restoreClockAndChoices(const SaveData& data) {

@@ -28,14 +28,7 @@ std::vector<SavedFeature> FeatureSerializer::save(const ResearchItems& features)
 }
 
 ResearchItems FeatureSerializer::load(const Research& research, const std::vector<SavedFeature>& saved) {
-    ResearchItems features;
-    for (const SavedFeature& entry : saved) {
-        if (const ResearchItemPtr item = research.findById(entry.id)) {
-            item->experience = entry.experience;
-            features.push_back(item);
-        }
-    }
-    return features;
+    return EnginePartsSerializer::load(research, map(saved, &SavedFeature::id));
 }
 
 std::vector<SavedWorkItem> CompanyFeatureSerializer::save(const ResearchItems& workItems) {

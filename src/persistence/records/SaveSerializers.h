@@ -32,7 +32,7 @@ struct SavedWorkItem {
 
 namespace FeatureSerializer {
 std::vector<SavedFeature> save(const ResearchItems& features);
-/// Gives the catalogue's own items, and writes the saved experience into them.
+/// Gives the catalogue's own items, and leaves their experience alone.
 ResearchItems load(const Research& research, const std::vector<SavedFeature>& saved);
 } // namespace FeatureSerializer
 
