@@ -95,6 +95,25 @@ TEST(Audio, EveryVolumeIsHeard) {
     EXPECT_EQ(hear(1, 0, 1), 0);
 }
 
+TEST(Audio, WhatIsHeardAllDayStaysUnderTheMusic) {
+    const auto hear = [](const std::map<std::string, Playback>& items) {
+        TestSpeaker* speaker = nullptr;
+        Audio audio(openAs(speaker));
+        audio.update(0);
+        for (const auto& [id, playback] : items)
+            audio.play(id, playback);
+        return speaker->listen(0.5);
+    };
+    const double music = hear({{"startup", {.offset = 10}}});
+    const double teamAtWork = hear({{"designSpawn", {.volume = 0.2F}},
+                                    {"techSpawn", {.volume = 0.2F}},
+                                    {"researchSpawn", {.volume = 0.2F}},
+                                    {"designSpawnEnd", {.volume = 0.5F}},
+                                    {"techSpawnEnd", {.volume = 0.5F}},
+                                    {"researchSpawnEnd", {.volume = 0.5F}}});
+    EXPECT_LT(teamAtWork, music * 0.4);
+}
+
 TEST(Audio, WhatIsPlayingMovesToANewSpeakerWhenItsOwnIsLost) {
     TestSpeaker* speaker = nullptr;
     Audio audio(openAs(speaker));

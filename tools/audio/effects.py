@@ -120,10 +120,13 @@ EFFECTS = {
 
 # In decibels, for what is heard hundreds of times a game, is harsh by nature, or is played louder than the rest.
 QUIETER = {
-    "bugSpawn": 10,
-    "designSpawnEnd": 6,
-    "techSpawnEnd": 6,
-    "researchSpawnEnd": 6,
+    "bugSpawn": 15,
+    "designSpawn": 7,
+    "techSpawn": 7,
+    "researchSpawn": 7,
+    "designSpawnEnd": 13,
+    "techSpawnEnd": 13,
+    "researchSpawnEnd": 13,
     "ping": 6,
     "pong": 6,
     "newNotification": 6,
