@@ -111,7 +111,9 @@ TEST(Audio, WhatIsHeardAllDayStaysUnderTheMusic) {
                                     {"designSpawnEnd", {.volume = 0.5F}},
                                     {"techSpawnEnd", {.volume = 0.5F}},
                                     {"researchSpawnEnd", {.volume = 0.5F}}});
+    const double weeksEarnings = hear({{"cash", {.volume = 0.2F}}});
     EXPECT_LT(teamAtWork, music * 0.4);
+    EXPECT_LT(weeksEarnings, music * 0.2);
 }
 
 TEST(Audio, WhatIsPlayingMovesToANewSpeakerWhenItsOwnIsLost) {

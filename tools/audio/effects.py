@@ -82,6 +82,11 @@ def typing():
     return np.tanh(2 * mix(*keys, seconds=start))
 
 
+def purse():
+    """Coins settling in a purse. It is heard every week, so it is soft, low and has no pitch to clash with the music."""
+    return mix((0, 0.7, tap(900, 0.06, 1, 0.004)), (0.06, 1, tap(550, 0.11, 2, 0.004)))
+
+
 def counting():
     notes = [name + str(octave) for octave in (4, 5, 6) for name in "CDEGA"][3:13]
     return mix(*((index * 0.07, 1, tone(notes[index // 2], 0.06)) for index in range(20)))
@@ -114,7 +119,7 @@ EFFECTS = {
     "pong": lambda: tone("D5", 0.08, CHIP),
     "popupOpen": lambda: mix((0, 1, tone("G5", 0.16, PURE, slide_from="G4")), (0, 0.2, tap(2000, 0.14, attack=0.05))),
     "gameReady": lambda: mix((0, 1, run("E5 G5 A5", 0.12, 0.4)), (0.36, 0.8, chord("E5 C6", 1.1))),
-    "cash": lambda: mix((0, 0.4, tap(4000, 0.04)), (0.03, 1, run("E6 A6", 0.07, 0.45))),
+    "cash": purse,
     "achievement1": lambda: mix((0, 1, run("C5 G5 C6 D6 E6", 0.09, 0.5)), (0.5, 0.6, chord("C5 G5 E6 G6", 1.4))),
 }
 
@@ -127,6 +132,7 @@ QUIETER = {
     "designSpawnEnd": 13,
     "techSpawnEnd": 13,
     "researchSpawnEnd": 13,
+    "cash": 5,
     "ping": 6,
     "pong": 6,
     "newNotification": 6,
