@@ -1,4 +1,7 @@
-"""Synthesises the sound effects. The pitched ones share one pentatonic scale, so any that overlap still agree."""
+"""Synthesises the sound effects. The pitched ones share one pentatonic scale, so any that overlap still agree.
+
+The keys of the office music hold that scale too: the bubbles sound over it for hours.
+"""
 
 import numpy as np
 
