@@ -13,6 +13,7 @@
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
 #include "simulation/RulesServices.h"
+#include "simulation/general/Crowd.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/game/Game.h"
 
@@ -25,8 +26,6 @@ using namespace BWKExtensions;
 
 namespace {
 
-constexpr double MILLION = 1'000'000;
-constexpr double HYPE_PER_MILLION_VIEWERS = 200;
 constexpr double SHARE_OF_VIEWERS_WHO_BUY = 0.25;
 constexpr char NO_RECORD[] = "No Save Data Were Found";
 
@@ -49,14 +48,12 @@ double applyStream(Company& company, Game& game, double viewers, StreamEffect& r
     game.totalSalesCash += game.unitPrice * viewers * SHARE_OF_VIEWERS_WHO_BUY * result.gameRatingFactor;
     result.bonusSalesPercent = oldTotal > 0 ? (game.totalSalesCash / oldTotal - 1) * 100 : 0;
 
-    const double buzz = result.effect - std::floor(result.effect);
-    const double fans = std::floor(buzz * static_cast<double>(company.fans()) / 10) * result.gameRatingFactor;
+    const double fans = Crowd::newFans(viewers, company) * result.gameRatingFactor;
     if (fans > 0) {
         company.adjustFans(fans);
         result.bonusFans = fans;
     }
-    company.conferenceHype =
-        std::min(HYPE_PER_MILLION_VIEWERS, std::floor(viewers / MILLION * HYPE_PER_MILLION_VIEWERS));
+    company.conferenceHype = Crowd::hype(viewers);
     return game.totalSalesCash - oldTotal;
 }
 
@@ -222,7 +219,7 @@ StreamEffect StreamController::ProcessStreamEffect(const std::string& streamId, 
         Log::error("Failed to find saved stream with id " + streamId);
         return {};
     }
-    StreamEffect result{.effect = viewers / MILLION * 0.1 + 1};
+    StreamEffect result{.effect = Crowd::salesFactor(viewers)};
     const GamePtr game = FindGame(streamId);
     if (game)
         result.gameRatingFactor =
