@@ -3,7 +3,6 @@
 #include "engine/system/Culture.h"
 #include "engine/system/Desktop.h"
 #include "engine/system/Files.h"
-#include "engine/system/IsoTime.h"
 #include "engine/system/Preferences.h"
 #include "engine/system/Unicode.h"
 #include "engine/system/UnreplayedRandom.h"
@@ -111,11 +110,6 @@ TEST(Culture, TheBareLocaleCountsAsEnglish) {
     EXPECT_EQ(Culture::named("C").groupMark, ",");
     EXPECT_EQ(Culture::named("de_DE").decimalMark, ",");
     EXPECT_EQ(Culture::named("de-AT").language(), "de");
-}
-
-TEST(IsoTime, KeepsTheInstantToATenthOfAMicrosecond) {
-    const std::chrono::system_clock::time_point moment(std::chrono::nanoseconds(1'772'716'029'123'456'700));
-    EXPECT_THAT(IsoTime::format(moment), testing::MatchesRegex(R"(2026-03-0[56]T..:..:09\.1234567[+-]..:..)"));
 }
 
 TEST(Desktop, OpensOnlyWebAndMailAddresses) {

@@ -122,6 +122,9 @@ TEST(SlotHeader, TimesCompareAsInstants) {
     EXPECT_LT(SaveTime::parse("2024-01-15T14:00:00+02:00"), SaveTime::parse("2024-01-15T12:00:00.0000001Z"));
     EXPECT_EQ(SaveTime::parse(SaveTime().ToString()), SaveTime());
     EXPECT_EQ(SaveTime::parse("2023-02-29T12:00:00Z"), std::nullopt);
+    const SaveTime moment(SaveTime::WallTime(std::chrono::nanoseconds(1'772'716'029'123'456'700)));
+    EXPECT_THAT(moment.ToString(), testing::MatchesRegex(R"(2026-03-0[56]T..:..:09\.1234567[+-]..:..)"));
+    EXPECT_EQ(SaveTime::parse(moment.ToString()), moment);
 }
 
 TEST(SlotHeader, OnlyTheFiguresMakeADifference) {

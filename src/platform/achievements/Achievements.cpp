@@ -2,10 +2,10 @@
 
 #include "config/SettingsType.h"
 #include "engine/core/Engine.h"
-#include "engine/system/IsoTime.h"
 #include "foundation/Logger.h"
 #include "foundation/json/Json.h"
 #include "persistence/DataStore.h"
+#include "persistence/records/SaveTime.h"
 #include "platform/VelmoraSdkMediator.h"
 #include "platform/achievements/AchievementCatalogue.h"
 #include "simulation/GameManager.h"
@@ -120,7 +120,7 @@ void Achievements::Complete(const std::vector<const AchievementType*>& achieveme
 
 void Achievements::store(const AchievementType& achievement) {
     services.dataStore.GetStoredAchievements().achieved.push_back(
-        {.id = achievement.id, .time = IsoTime::format(Engine::current().wallTime())});
+        {.id = achievement.id, .time = SaveTime::now().ToString()});
     if (achievement.isPoster)
         activate(AchievementIds::easterEggs);
     unlockOnPlatform(achievement.id);

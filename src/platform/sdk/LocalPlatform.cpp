@@ -1,9 +1,7 @@
 #include "platform/sdk/LocalPlatform.h"
 
-#include "engine/core/Engine.h"
 #include "engine/core/Log.h"
 #include "engine/system/Files.h"
-#include "engine/system/IsoTime.h"
 #include "engine/system/UnreplayedRandom.h"
 #include "foundation/json/Json.h"
 #include "persistence/store/DataStoreLocal.h"
@@ -19,13 +17,9 @@ namespace {
 
 constexpr std::size_t GUID_LENGTH = 36;
 
-std::string now() {
-    return IsoTime::format(Engine::current().wallTime());
-}
-
 /// A blob's file holds its time stamp on the first line, and then its bytes.
 void storeBlob(const std::string& path, const std::string& bytes) {
-    Files::write(path, now() + '\n' + bytes);
+    Files::write(path, SaveTime::now().ToString() + '\n' + bytes);
 }
 
 std::optional<Blob> loadBlob(const std::string& path) {
@@ -225,7 +219,7 @@ void LocalPlatform::logEvent(const PlatformEvent& event) {
             Files::write(telemetryFile() + ".old", Files::read(telemetryFile()).value_or(""));
             Files::remove(telemetryFile());
         }
-        Files::append(telemetryFile(), Json::write(TelemetryLine{now(), event}) + '\n');
+        Files::append(telemetryFile(), Json::write(TelemetryLine{SaveTime::now().ToString(), event}) + '\n');
     } catch (const FileError& failure) {
         Log::warning(failure.what());
     }
