@@ -5,7 +5,7 @@
 #include "engine/core/Lifetime.h"
 #include "framework/AbstractGameController.h"
 #include "shell/states/FrameRate.h"
-#include "shell/states/GameStates.h"
+#include "simulation/ports/GameStates.h"
 #include "simulation/ports/IGameController.h"
 
 namespace bwk {

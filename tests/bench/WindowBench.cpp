@@ -13,8 +13,8 @@
 #include "screens/menus/start/PanelSplashScreen.h"
 #include "shell/GameController.h"
 #include "shell/PresentationServices.h"
-#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
+#include "simulation/ports/GameStates.h"
 #include "simulation/records/company/Company.h"
 
 #include <fmt/format.h>

@@ -97,7 +97,7 @@ TEST(GameOver, RestartingTheLevelGoesBackToTheDayOfTheMove) {
 
     studio.company().slot = "2"; // Nothing was ever saved there.
     studio.answer(studio.raise(GAME_OVER), 0);
-    EXPECT_TRUE(studio.advanceUntil([&] { return studio.controller.screen == "GameStateWelcomeNewGame"; }, 2))
+    EXPECT_TRUE(studio.advanceUntil([&] { return studio.controller.screen == GameStates::WelcomeNewGame; }, 2))
         << "the autosave holds the company's end";
 }
 

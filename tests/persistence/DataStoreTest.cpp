@@ -59,7 +59,7 @@ TEST_F(Store, AnotherPlayerStartsFromTheirOwnValues) {
     platform->changePlayer("player-two-0123456789");
     settle();
     EXPECT_FALSE(manager().company);
-    EXPECT_EQ(game->controller.screen, "GameStateSplashScreen");
+    EXPECT_EQ(game->controller.screen, GameStates::SplashScreen);
     EXPECT_THAT(manager().GetSaveGames(), testing::IsEmpty());
     EXPECT_THAT(store().getHighScoreList(), testing::IsEmpty());
     for (const auto& [key, value] : store().general().data)

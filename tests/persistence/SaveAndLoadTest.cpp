@@ -532,11 +532,11 @@ TEST_F(SaveAndLoad, AFailedContinueIsExplainedBeforeTheOtherSavesAreOfferedOrANe
     save("2");
     save();
     Files::write(fileOf("1"), "{");
-    for (const char* offer : {"GameStateMainMenu", "GameStateWelcomeNewGame"}) {
+    for (const char* offer : {GameStates::MainMenu, GameStates::WelcomeNewGame}) {
         restart();
         manager().continueGame();
         game->engine.frames(5);
-        EXPECT_EQ(game->controller.screen, StandInController::MAIN_SCREEN);
+        EXPECT_EQ(game->controller.screen, GameStates::Main);
         game->frame();
         EXPECT_EQ(game->ui.timesShown("is damaged"), 1);
         EXPECT_EQ(game->controller.screen, offer);

@@ -121,7 +121,7 @@ TEST(Development, SomeTitlesHaveSecrets) {
     game.developGame({.title = "wumpaxle"});
     game.company().setCash(-1e7);
     game.advanceWeeks(4);
-    EXPECT_EQ(game.controller.screen, StandInController::MAIN_SCREEN);
+    EXPECT_EQ(game.controller.screen, GameStates::Main);
 }
 
 TEST(Formulas, SizeAndPlatformsStretchTheWork) {

@@ -124,10 +124,10 @@ TEST(Debt, IsWarnedOfOnceAndEndsInBankruptcy) {
     game.company().setCash(-60'000);
     game.advanceWeeks(1);
     EXPECT_EQ(game.ui.timesShown("below -50K, you will go bankrupt"), 1);
-    EXPECT_EQ(game.controller.screen, StandInController::MAIN_SCREEN);
+    EXPECT_EQ(game.controller.screen, GameStates::Main);
 
     game.ui.choose = [](const Notification&) { return 0; };
-    EXPECT_TRUE(game.advanceUntil([&] { return game.controller.screen == "GameStateBankruptcy"; }, 200));
+    EXPECT_TRUE(game.advanceUntil([&] { return game.controller.screen == GameStates::Bankruptcy; }, 200));
     EXPECT_GE(game.ui.timesShown(EventIds::BAILOUT), 1);
     EXPECT_EQ(game.ui.timesShown("Your bank account is in the red"), 1);
 }
@@ -145,11 +145,11 @@ TEST(Debt, ABiggerStudioMayOverdrawMore) {
         EXPECT_THAT(warning->text, testing::HasSubstr(words));
         warning->applyActions(game.services);
         game.manager.checkGameOver();
-        EXPECT_EQ(game.controller.screen, StandInController::MAIN_SCREEN) << level;
+        EXPECT_EQ(game.controller.screen, GameStates::Main) << level;
         company.setCash(-limit - 1);
         game.manager.checkGameOver();
         game.frame();
-        EXPECT_EQ(game.controller.screen, "GameStateBankruptcy") << level;
+        EXPECT_EQ(game.controller.screen, GameStates::Bankruptcy) << level;
     }
 }
 
@@ -159,13 +159,13 @@ TEST(Debt, TheBankTakesNoFurtherStepBeforeItsLetterHasBeenRead) {
     for (const char* letter : {"Your bank account is in the red", EventIds::BAILOUT}) {
         game.ui.isReading = false;
         game.advanceWeeks(4);
-        EXPECT_EQ(game.controller.screen, StandInController::MAIN_SCREEN);
+        EXPECT_EQ(game.controller.screen, GameStates::Main);
         game.ui.isReading = true;
         game.frame();
         EXPECT_EQ(game.ui.timesShown(letter), 1);
         EXPECT_EQ(game.ui.timesShown("Bank Offer"), letter == EventIds::BAILOUT ? 1 : 0);
     }
-    EXPECT_TRUE(game.advanceUntil([&] { return game.controller.screen == "GameStateBankruptcy"; }, 2));
+    EXPECT_TRUE(game.advanceUntil([&] { return game.controller.screen == GameStates::Bankruptcy; }, 2));
 }
 
 TEST(Debt, NothingComesBetweenBankruptcyAndThePlayersAnswer) {
@@ -177,12 +177,12 @@ TEST(Debt, NothingComesBetweenBankruptcyAndThePlayersAnswer) {
     game.manager.showPendingNotifications();
     game.advanceWeeks(1);
     EXPECT_EQ(game.ui.timesShown(Notification::tagResearch), 0);
-    EXPECT_EQ(game.controller.screen, "GameStateBankruptcy");
+    EXPECT_EQ(game.controller.screen, GameStates::Bankruptcy);
 
     game.foundCompany();
-    game.controller.screen = StandInController::MAIN_SCREEN;
+    game.controller.screen = GameStates::Main;
     game.advanceWeeks(1);
-    EXPECT_EQ(game.controller.screen, StandInController::MAIN_SCREEN);
+    EXPECT_EQ(game.controller.screen, GameStates::Main);
 }
 
 TEST(Trends, NeverStartInTheGarageAndNeverFollowEachOther) {

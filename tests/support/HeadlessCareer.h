@@ -13,7 +13,7 @@ public:
 
     /// Plays until the year has begun, or the company is bankrupt.
     void playUntilYear(int year);
-    bool isBankrupt() const { return game.controller.screen == "GameStateBankruptcy"; }
+    bool isBankrupt() const { return game.controller.screen == GameStates::Bankruptcy; }
 
     /// Keeps the company in funds and research points, so that it gets to see everything.
     bool hasPatron = false;

@@ -11,6 +11,7 @@
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
 #include "simulation/RulesServices.h"
+#include "simulation/ports/GameStates.h"
 #include "simulation/ports/IGameController.h"
 #include "simulation/ports/IGameUI.h"
 #include "simulation/ports/IOfficeView.h"
@@ -113,7 +114,7 @@ void GameManager::continueGame() {
     const std::optional<SaveGameData> newest = GetGameToContinue();
     services.ui.fadeInTransitionOverlay({});
     if (!newest) {
-        services.controller.changeScreen("GameStateWelcomeNewGame");
+        services.controller.changeScreen(GameStates::WelcomeNewGame);
         services.ui.fadeOutTransitionOverlay({});
         return;
     }
@@ -138,7 +139,7 @@ void GameManager::ReloadGame() {
     services.dataStore.InitSettings(true);
     services.ui.fadeInTransitionOverlay({});
     InvalidateGameSession([this] {
-        services.controller.changeScreen("GameStateSplashScreen");
+        services.controller.changeScreen(GameStates::SplashScreen);
         services.ui.fadeOutTransitionOverlay({});
         services.sound.allowMusic(services.sound.getMusicAllowed());
         services.sound.playJingle();

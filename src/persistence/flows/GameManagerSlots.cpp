@@ -6,6 +6,7 @@
 #include "platform/VelmoraSdkMediator.h"
 #include "simulation/GameManager.h"
 #include "simulation/RulesServices.h"
+#include "simulation/ports/GameStates.h"
 #include "simulation/ports/IGameController.h"
 #include "simulation/ports/IGameUI.h"
 #include "simulation/records/company/Company.h"
@@ -84,7 +85,7 @@ void GameManager::offerOtherSaves(const std::string& failedSlot, const std::stri
     const auto offer = [this, failedSlot](const NotificationPtr&, int) {
         const auto isAnother = [&failedSlot](const SaveGameData& save) { return save.slot != failedSlot; };
         const bool hasOthers = std::ranges::any_of(GetSaveGames(), isAnother);
-        services.controller.changeScreen(hasOthers ? "GameStateMainMenu" : "GameStateWelcomeNewGame");
+        services.controller.changeScreen(hasOthers ? GameStates::MainMenu : GameStates::WelcomeNewGame);
         if (hasOthers)
             openLoadView();
     };
@@ -127,7 +128,7 @@ void GameManager::verifyAgainstCloud(const BlobReadAnswer& answer) {
 
     const auto follow = [this, slot](MismatchResolution choice) {
         if (choice == MismatchResolution::UseLocal) {
-            services.controller.changeScreen("GameStateMain");
+            services.controller.changeScreen(GameStates::Main);
             saveActualGame();
             services.autoSave.RequestAutoSave();
             return;

@@ -4,7 +4,7 @@
 #include "framework/AbstractGameController.h"
 #include "framework/panels/AbstractUIPanel.h"
 #include "shell/PanelRoles.h"
-#include "shell/states/GameStates.h"
+#include "simulation/ports/GameStates.h"
 
 namespace bwk {
 namespace {

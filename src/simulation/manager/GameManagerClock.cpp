@@ -9,6 +9,7 @@
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
 #include "simulation/RulesServices.h"
+#include "simulation/ports/GameStates.h"
 #include "simulation/ports/IGameController.h"
 #include "simulation/ports/IGameUI.h"
 #include "simulation/ports/IOfficeView.h"
@@ -20,8 +21,6 @@
 
 namespace bwk {
 namespace {
-
-constexpr char BANKRUPTCY_SCREEN[] = "GameStateBankruptcy";
 
 /// A stall of any length counts as this much, so that the game never leaps ahead unseen.
 constexpr double LONGEST_FRAME_MILLISECONDS = 500;
@@ -108,7 +107,7 @@ void GameManager::tick(double deltaMilliseconds) {
         return;
     // Nothing comes after it but the player's answer, neither another screen nor a quit.
     if (services.controller.isBankrupt())
-        return services.controller.changeScreen(BANKRUPTCY_SCREEN);
+        return services.controller.changeScreen(GameStates::Bankruptcy);
 
     ConsolesToMaintain = BWKExtensions::filter(running->licencedPlatforms, needsMaintenance);
     advanceTime(deltaMilliseconds);

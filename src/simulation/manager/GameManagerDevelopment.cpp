@@ -12,6 +12,7 @@
 #include "simulation/General.h"
 #include "simulation/RulesServices.h"
 #include "simulation/WorkItems.h"
+#include "simulation/ports/GameStates.h"
 #include "simulation/ports/IGameController.h"
 #include "simulation/ports/IOfficeView.h"
 #include "simulation/ports/IStatusBar.h"
@@ -28,7 +29,6 @@ using WorkItems::MISSIONS_PER_STAGE;
 
 constexpr Logger logger{"bwk::GameManager"};
 
-constexpr char CONCEPT_SCREEN[] = "GameStateDevelopNewGame";
 /// The preparation and the focus areas of all stages.
 constexpr int STEPS_BEFORE_BUG_FIXING = 1 + Game::STAGE_COUNT * MISSIONS_PER_STAGE;
 constexpr double FINISHING_TUTORIAL_DELAY = 0.2;
@@ -180,7 +180,7 @@ void GameManager::prepareDevelopment() {
     services.statusBar.updateStatusMessage({});
     services.statusBar.startDevelopment();
     // A licensed game asks for its focus first, and comes back here from that screen.
-    if (!company->currentGame->LicenseId.empty() && services.controller.currentScreen() == CONCEPT_SCREEN) {
+    if (!company->currentGame->LicenseId.empty() && services.controller.currentScreen() == GameStates::DevelopNewGame) {
         ShowFocusedFeatureList();
         return;
     }

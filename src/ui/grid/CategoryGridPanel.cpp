@@ -8,8 +8,8 @@
 #include "foundation/scene/Interpolation.h"
 #include "foundation/scene/SceneObjectExtensions.h"
 #include "shell/Sound.h"
-#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
+#include "simulation/ports/GameStates.h"
 #include "ui/UI.h"
 #include "ui/lists/SelectionList.h"
 

@@ -1,7 +1,7 @@
 #include "ui/panels/AbstractBWKSelectionPanel.h"
 
-#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
+#include "simulation/ports/GameStates.h"
 #include "ui/UI.h"
 
 namespace bwk {

@@ -2,7 +2,7 @@
 #include "catalogue/knowledge/Knowledge.h"
 #include "catalogue/research/Research.h"
 #include "market/contracts/ProjectContract.h"
-#include "shell/states/GameStates.h"
+#include "simulation/ports/GameStates.h"
 #include "simulation/records/company/EngineType.h"
 #include "support/player/Choices.h"
 #include "support/player/Concept.h"

@@ -1,8 +1,8 @@
 #include "support/player/ClockWatch.h"
 
 #include "engine/canvas/RemoteControl.h"
-#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
+#include "simulation/ports/GameStates.h"
 #include "support/GameApplication.h"
 
 #include <fmt/format.h>

@@ -1,6 +1,6 @@
 #include "support/player/Menus.h"
 
-#include "shell/states/GameStates.h"
+#include "simulation/ports/GameStates.h"
 #include "support/GameApplication.h"
 #include "support/player/Messages.h"
 

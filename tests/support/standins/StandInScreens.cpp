@@ -80,9 +80,9 @@ void defineGame(HeadlessGame& headless) {
     Game& game = *headless.company().currentGame;
     chooseConcept(headless.services, game, headless.plan);
     priceAndRate(headless.services, game);
-    headless.controller.screen = "GameStateDevelopNewGame";
+    headless.controller.screen = GameStates::DevelopNewGame;
     headless.manager.notifyIdleState();
-    headless.controller.screen = StandInController::MAIN_SCREEN;
+    headless.controller.screen = GameStates::Main;
 }
 
 void followLicenceFocus(HeadlessGame& headless, const Notification& command) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/core/Engine.h"
+#include "simulation/ports/GameStates.h"
 #include "simulation/ports/IGameController.h"
 #include "simulation/ports/ISound.h"
 #include "simulation/ports/IStatusBar.h"
@@ -44,8 +45,6 @@ public:
 /// An application whose screens are only names, on the clock of the current engine.
 class StandInController : public IGameController {
 public:
-    static constexpr char MAIN_SCREEN[] = "GameStateMain";
-
     void changeScreen(const std::string& stateName) override { screen = stateName; }
     std::string currentScreen() const override { return screen; }
     bool isBankrupt() const override { return bankrupt; }
@@ -71,7 +70,7 @@ public:
         }
     }
 
-    std::string screen = MAIN_SCREEN;
+    std::string screen = GameStates::Main;
     bool bankrupt = false;
 
 private:

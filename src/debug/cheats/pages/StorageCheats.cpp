@@ -8,8 +8,8 @@
 #include "platform/VelmoraSdkMediator.h"
 #include "screens/menus/saves/PanelSaveGamesView.h"
 #include "shell/GameController.h"
-#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
+#include "simulation/ports/GameStates.h"
 
 #include <limits>
 

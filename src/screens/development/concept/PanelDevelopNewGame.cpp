@@ -12,8 +12,8 @@
 #include "platform/achievements/Achievements.h"
 #include "shell/GameController.h"
 #include "shell/services/ObserveInputFocus.h"
-#include "shell/states/GameStates.h"
 #include "simulation/ConceptRules.h"
+#include "simulation/ports/GameStates.h"
 #include "ui/UI.h"
 #include "ui/facade/EnterParams.h"
 

@@ -5,8 +5,8 @@
 #include "market/contracts/ProjectContract.h"
 #include "market/contracts/ProjectContracts.h"
 #include "shell/GameController.h"
-#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
+#include "simulation/ports/GameStates.h"
 
 namespace bwk {
 

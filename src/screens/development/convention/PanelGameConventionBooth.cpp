@@ -1,8 +1,8 @@
 #include "screens/development/convention/PanelGameConventionBooth.h"
 
 #include "foundation/BWKExtensions.h"
-#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
+#include "simulation/ports/GameStates.h"
 
 namespace bwk {
 

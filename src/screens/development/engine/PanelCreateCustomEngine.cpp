@@ -4,9 +4,9 @@
 #include "config/GlobalLocalizationsDefinition.h"
 #include "foundation/BWKExtensions.h"
 #include "shell/Sound.h"
-#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
+#include "simulation/ports/GameStates.h"
 #include "simulation/records/company/Company.h"
 #include "ui/UI.h"
 

@@ -3,8 +3,8 @@
 #include "catalogue/missions/Missions.h"
 #include "foundation/BWKExtensions.h"
 #include "platform/telemetry/AnalyticsServiceProvider.h"
-#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
+#include "simulation/ports/GameStates.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/game/Game.h"
 

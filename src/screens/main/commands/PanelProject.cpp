@@ -1,8 +1,8 @@
 #include "screens/main/commands/PanelProject.h"
 
-#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
+#include "simulation/ports/GameStates.h"
 #include "ui/facade/EnterParams.h"
 
 namespace bwk {

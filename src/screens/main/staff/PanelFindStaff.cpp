@@ -1,8 +1,8 @@
 #include "screens/main/staff/PanelFindStaff.h"
 
 #include "foundation/BWKExtensions.h"
-#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
+#include "simulation/ports/GameStates.h"
 #include "simulation/staff/Recruitment.h"
 #include "ui/UI.h"
 #include "ui/facade/EnterParams.h"

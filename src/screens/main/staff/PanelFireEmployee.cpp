@@ -2,8 +2,8 @@
 
 #include "foundation/BWKExtensions.h"
 #include "foundation/Logger.h"
-#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
+#include "simulation/ports/GameStates.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/people/Character.h"
 #include "simulation/staff/Recruitment.h"

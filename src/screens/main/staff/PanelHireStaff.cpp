@@ -1,8 +1,8 @@
 #include "screens/main/staff/PanelHireStaff.h"
 
 #include "office/VisualsManager.h"
-#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
+#include "simulation/ports/GameStates.h"
 #include "simulation/ports/IStaffFigure.h"
 #include "simulation/records/people/Character.h"
 #include "simulation/staff/Recruitment.h"

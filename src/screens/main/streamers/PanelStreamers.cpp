@@ -4,8 +4,8 @@
 #include "foundation/BWKExtensions.h"
 #include "market/streamers/Streamer.h"
 #include "market/streamers/StreamersController.h"
-#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
+#include "simulation/ports/GameStates.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/game/Game.h"
 

@@ -10,8 +10,8 @@
 #include "framework/states/FSMSystem.h"
 #include "platform/telemetry/AnalyticsServiceProvider.h"
 #include "shell/GameController.h"
-#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
+#include "simulation/ports/GameStates.h"
 #include "simulation/records/company/Company.h"
 
 namespace bwk {

@@ -9,9 +9,9 @@
 #include "screens/menus/notifications/PanelTutorial.h"
 #include "shell/GameController.h"
 #include "shell/Sound.h"
-#include "shell/states/GameStates.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
+#include "simulation/ports/GameStates.h"
 #include "simulation/records/company/Company.h"
 #include "ui/UI.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-/// The names of the screens, for `ChangeStateNoFade`.
+/// The names of the screens, by which the rules and the screens themselves ask for the next one.
 namespace bwk::GameStates {
 
 inline constexpr char Bankruptcy[] = "GameStateBankruptcy";
