@@ -35,10 +35,6 @@ std::int64_t fileTime(Clock::WallTime time) {
     return (std::chrono::duration_cast<Ticks>(time.time_since_epoch()) + FROM_1601_TO_1970).count();
 }
 
-[[noreturn]] void failForLackOf(std::string_view panelClass) {
-    throw SceneError(fmt::format("There is no {} among the loaded panels", panelClass));
-}
-
 Routine callWhen(std::function<bool()> condition, float interval, std::function<void()> callback) {
     while (condition && !condition())
         co_await waitReal(interval);
@@ -70,16 +66,8 @@ AbstractUIPanel* AbstractGameController::panelOfType(const std::type_info& type)
     return AbstractUIPanel::firstOfType(allPanels, type);
 }
 
-AbstractUIPanel& AbstractGameController::requirePanel(std::string_view className) const {
-    if (AbstractUIPanel* panel = GetUIPanel(className))
-        return *panel;
-    failForLackOf(className);
-}
-
-AbstractUIPanel& AbstractGameController::requirePanelOfType(const std::type_info& type) const {
-    if (AbstractUIPanel* panel = panelOfType(type))
-        return *panel;
-    failForLackOf(className(type));
+void AbstractGameController::failForLackOf(const std::type_info& type) {
+    throw SceneError(fmt::format("There is no {} among the loaded panels", className(type)));
 }
 
 void AbstractGameController::InvokeDelayedByFrames(Callback callback, int frames) {

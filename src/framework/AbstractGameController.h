@@ -38,14 +38,22 @@ public:
         return static_cast<Panel*>(panelOfType(typeid(Panel)));
     }
     AbstractUIPanel* GetUIPanel(std::string_view className) const;
-    const std::vector<AbstractUIPanel*>& UIPanels() const { return allPanels; }
 
     // The same for a caller that cannot do without the panel. These throw a `SceneError` that names it.
     template <class Panel>
     Panel& requirePanel() const {
-        return static_cast<Panel&>(requirePanelOfType(typeid(Panel)));
+        if (Panel* panel = GetUIPanel<Panel>())
+            return *panel;
+        failForLackOf(typeid(Panel));
     }
-    AbstractUIPanel& requirePanel(std::string_view className) const;
+    /// For a caller that lies below the panel's own folder: the panel that derives from a `PanelRole`.
+    template <class Role>
+    Role& panelInRole() const {
+        for (AbstractUIPanel* panel : allPanels)
+            if (auto* role = dynamic_cast<Role*>(panel))
+                return *role;
+        failForLackOf(typeid(Role));
+    }
 
     // Delayed calls. With nothing to wait for, they are made at once. They outlive the screen that asked for them, so
     // guard whatever they capture.
@@ -98,7 +106,7 @@ private:
     void saveScreenshot() const;
     void invokeAfter(Wait wait, Callback callback);
     AbstractUIPanel* panelOfType(const std::type_info& type) const;
-    AbstractUIPanel& requirePanelOfType(const std::type_info& type) const;
+    [[noreturn]] static void failForLackOf(const std::type_info& type);
 
     std::vector<std::unique_ptr<AbstractFSMState>> gameStates;
     std::vector<AbstractUIPanel*> allPanels;

@@ -2,32 +2,25 @@
 
 #include "office/OfficeRoles.h"
 
-#include <string_view>
-
 namespace bwk {
 
-class AbstractUIPanel;
 struct PresentationServices;
 
 /// One of the panels over the office, in its role. Using it before the screens have loaded throws.
 template <class Role>
 class OfficePanel {
 public:
-    OfficePanel(PresentationServices& services, std::string_view className)
-        : services(services), className(className) {}
+    explicit OfficePanel(PresentationServices& services) : services(services) {}
 
     Role* operator->() const;
-    AbstractUIPanel& panel() const;
 
 private:
     PresentationServices& services;
-    std::string_view className;
 };
 
 /// The three panels that the office talks to.
 struct OfficePanels {
-    explicit OfficePanels(PresentationServices& services)
-        : main(services, "PanelMain"), project(services, "PanelGameStats"), events(services, "PanelGameEvents") {}
+    explicit OfficePanels(PresentationServices& services) : main(services), project(services), events(services) {}
 
     OfficePanel<IMainScreen> main;
     OfficePanel<IProjectDisplay> project;

@@ -20,10 +20,8 @@ public:
 };
 
 /// `PanelGameStats`. The office draws its bubbles over this panel.
-class IProjectDisplay {
+class IProjectDisplay : public PanelRole {
 public:
-    virtual ~IProjectDisplay() = default;
-
     /// What it covers of the office, on the canvas.
     virtual Rect coveredArea() const = 0;
 
@@ -49,10 +47,8 @@ public:
 };
 
 /// `PanelGameEvents`.
-class IEventDisplay {
+class IEventDisplay : public PanelRole {
 public:
-    virtual ~IEventDisplay() = default;
-
     virtual void updateHypePoints(int points) = 0;
     /// Shows the pending change of fans, and adds it to them.
     virtual void ForceFanCashLog(Company& company) = 0;

@@ -107,8 +107,8 @@ void VisualsManager::reset() {
 }
 
 void VisualsManager::joinHeadsUpPanels() {
-    hangInto(panels.main.panel(), *overlayLayer);
-    hangInto(panels.project.panel(), bubbleLayer->object());
+    hangInto(panels.main->panel(), *overlayLayer);
+    hangInto(panels.project->panel(), bubbleLayer->object());
     bubbleLayer->object().setDrawOrder(OVER_THE_COUNTERS);
 }
 

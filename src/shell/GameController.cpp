@@ -88,7 +88,7 @@ void GameController::Update() {
     if (!isSceneLoadFinished || Engine::current().hasQuit())
         return;
     AbstractGameController::Update();
-    if (!services.gameConfig.isRelease && isPanelVisible("PanelLoading"))
+    if (!services.gameConfig.isRelease && panelInRole<ILoadingOverlay>().panel().IsVisible())
         watchForDebugConsoleGesture();
     // The engine's time scale cannot tell, because others set it too.
     const Engine& engine = Engine::current();
@@ -102,8 +102,8 @@ void GameController::watchForDebugConsoleGesture() {
     touchDownTime = Input::current().isTouching() ? touchDownTime + Engine::current().deltaTime() : 0;
     if (touchDownTime <= DEBUG_CONSOLE_HOLD)
         return;
-    requirePanel("PanelLoading").SetVisible(false);
-    inRole<IDebugConsole>(requirePanel("PanelGameEvents")).SetIsDebugConsoleEnabled(true);
+    panelInRole<ILoadingOverlay>().panel().SetVisible(false);
+    panelInRole<IEventsHud>().SetIsDebugConsoleEnabled(true);
 }
 
 void GameController::SetFrameRate(FrameRate rate) {

@@ -118,9 +118,6 @@ private:
     void startSigningIn();
     void ProcessAchievementsSettings();
 
-    bool isPanelVisible(std::string_view className) const;
-    bool isMessageBoxOpen(std::string_view className) const;
-
     PresentationServices& services;
     std::string startupGameState;
     FrameRate frameRate = FrameRate::Default;

@@ -33,30 +33,25 @@ void GameController::InvokeDelayedByFramesTimed(Callback callback, int frames) {
         InvokeDelayedByFrames(std::move(callback), frames);
 }
 
-bool GameController::isPanelVisible(std::string_view className) const {
-    return requirePanel(className).IsVisible();
-}
-
-bool GameController::isMessageBoxOpen(std::string_view className) const {
-    return inRole<IMessageBox>(requirePanel(className)).IsNotificationVisible();
-}
-
 bool GameController::GetIsBackButtonAllowed() const {
-    return isKnowledgeLoaded && GetIsBackButtonAllowedForSaveView() && !isPanelVisible("PanelSaveGamesView");
+    return isKnowledgeLoaded && GetIsBackButtonAllowedForSaveView() &&
+           !panelInRole<ISaveGamesView>().panel().IsVisible();
 }
 
 bool GameController::GetIsBackButtonAllowedForSaveView() const {
-    return !isMessageBoxOpen("PanelNotifications") && !isMessageBoxOpen("PanelPromptYesNo") &&
-           !isPanelVisible("PanelTutorial") && !isPanelVisible("PanelLoading");
+    return !panelInRole<INotificationDialog>().IsNotificationVisible() &&
+           !panelInRole<IPrompt>().IsNotificationVisible() && !panelInRole<ITutorialOverlay>().panel().IsVisible() &&
+           !panelInRole<ILoadingOverlay>().panel().IsVisible();
 }
 
 bool GameController::GetIsMainMenuButtonLocked() const {
-    return inRole<IMessageStack>(requirePanel("PanelSideNotifications")).IsNotificationPending() ||
-           isMessageBoxOpen("PanelNotifications") || isPanelVisible("PanelTutorial");
+    return panelInRole<ISideNotifications>().IsNotificationPending() ||
+           panelInRole<INotificationDialog>().IsNotificationVisible() ||
+           panelInRole<ITutorialOverlay>().panel().IsVisible();
 }
 
 bool GameController::IsSplashScreenVisible() const {
-    return isPanelVisible("PanelSplashScreen");
+    return currentScreen() == GameStates::SplashScreen;
 }
 
 double GameController::_getGameFeatureCosts() const {
@@ -88,7 +83,7 @@ void GameController::LogInMemoryConsole(const std::string& message) {
 }
 
 void GameController::LogEventsConsole(const std::string& message) {
-    inRole<IDebugConsole>(requirePanel("PanelGameEvents")).LogDebug(message);
+    panelInRole<IEventsHud>().LogDebug(message);
 }
 
 } // namespace bwk

@@ -31,15 +31,7 @@ public:
     explicit UI(PresentationServices& services) : services(services) {}
     void Initialize();
 
-    // Finding panels.
-    /// The panel that derives from a role of ui/facade/ScreenRoles.h. Throws before the screens have loaded.
-    template <class Role>
-    Role& panelInRole() const {
-        for (AbstractUIPanel* panel : panels())
-            if (auto* role = dynamic_cast<Role*>(panel))
-                return *role;
-        failForLackOf(typeid(Role));
-    }
+    // What is open.
     /// The question box that all screens share.
     PanelPromptYesNo& prompt() const;
     /// Whether the concept screen, the save view or the game history is open.
@@ -142,8 +134,6 @@ public:
     ResearchItems selectedEngineParts;
 
 private:
-    const std::vector<AbstractUIPanel*>& panels() const;
-    [[noreturn]] static void failForLackOf(const std::type_info& role);
     ISalesCards& salesCards() const;
     IMaintenanceCards& maintenanceCards() const;
 

@@ -98,7 +98,7 @@ TEST_F(Controller, TheBackKeyAndTheMenuButtonWaitForWhateverIsOnTop) {
     EXPECT_FALSE(controller.GetIsMainMenuButtonLocked());
 
     app.panel<PanelLoading>().SetVisible(false);
-    services.ui.panelInRole<INotificationDialog>().ShowNotification({.title = "News"});
+    services.gameController.panelInRole<INotificationDialog>().ShowNotification({.title = "News"});
     EXPECT_FALSE(controller.GetIsBackButtonAllowedForSaveView());
     EXPECT_TRUE(controller.GetIsMainMenuButtonLocked());
 }
@@ -181,7 +181,7 @@ TEST_F(Controller, APanelThatCannotBeLoadedIsReportedForEveryScreenThatNeedsIt) 
     const ExpectedError unreadable("Cannot load the layout");
     const ExpectedError missing("Failed to find panel of type PanelBankruptcy");
     app.start();
-    EXPECT_THROW(controller.requirePanel("PanelBankruptcy"), SceneError);
+    EXPECT_THROW(controller.requirePanel<PanelBankruptcy>(), SceneError);
 }
 
 TEST_F(Controller, OnlyFeaturesThatTheGameLacksCostAnything) {

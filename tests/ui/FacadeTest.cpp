@@ -2,10 +2,10 @@
 #include "catalogue/platforms/PlatformType.h"
 #include "catalogue/platforms/Platforms.h"
 #include "catalogue/research/Research.h"
+#include "shell/PanelRoles.h"
 #include "simulation/records/game/Game.h"
 #include "simulation/records/people/Character.h"
 #include "ui/facade/EnterParams.h"
-#include "ui/facade/ScreenRoles.h"
 #include "ui/panels/PanelPromptYesNo.h"
 
 namespace bwk {

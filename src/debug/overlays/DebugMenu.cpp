@@ -51,11 +51,9 @@ void haveSomeoneSay(PresentationServices& services, const std::string& text) {
 }
 
 bool isOfficeCovered(const PresentationServices& services) {
-    const auto isVisible = [&services](const char* className) {
-        return services.gameController.requirePanel(className).IsVisible();
-    };
-    return services.ui.panelInRole<INotificationDialog>().IsNotificationVisible() || isVisible("PanelTutorial") ||
-           isVisible("PanelLoading");
+    const GameController& controller = services.gameController;
+    return controller.panelInRole<INotificationDialog>().IsNotificationVisible() ||
+           controller.panelInRole<ITutorialOverlay>().panel().IsVisible() || services.ui.isTransitionVisible();
 }
 
 template <class Enumeration>

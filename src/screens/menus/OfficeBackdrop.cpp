@@ -1,16 +1,17 @@
 #include "screens/menus/OfficeBackdrop.h"
 
-#include "framework/panels/AbstractUIPanel.h"
 #include "office/VisualsManager.h"
 #include "shell/GameController.h"
+#include "shell/PanelRoles.h"
 #include "shell/PresentationServices.h"
 
 namespace bwk::OfficeBackdrop {
 namespace {
 
 void setStatusDisplaysVisible(PresentationServices& services, bool visible) {
-    for (const char* className : {"PanelStats", "PanelGameStats", "PanelGameEvents"})
-        services.gameController.requirePanel(className).SetVisible(visible);
+    services.gameController.panelInRole<ICompanyHud>().panel().SetVisible(visible);
+    services.gameController.panelInRole<IProjectHud>().panel().SetVisible(visible);
+    services.gameController.panelInRole<IEventsHud>().panel().SetVisible(visible);
 }
 
 } // namespace

@@ -70,9 +70,9 @@ void ScreenState::OnEnter(const std::any&) {
                             "directly by setting the PanelLoading to IsVisible when needed.");
     switch (statsBarRule) {
         case Keep: break;
-        case MakeRoomForCloseButton: offsetStatsBar(true); break;
-        case ReturnToCorner: offsetStatsBar(false); break;
-        case Hide: showPanel("PanelStats", false); break;
+        case MakeRoomForCloseButton: statsBar().SetIsOffsetForCloseButton(true); break;
+        case ReturnToCorner: statsBar().SetIsOffsetForCloseButton(false); break;
+        case Hide: statsBar().panel().SetVisible(false); break;
         case HideWithGameStats: showStatusDisplays(false); break;
     }
 }
@@ -82,17 +82,13 @@ void ScreenState::OnLeave() {
         showStatusDisplays(true);
 }
 
-void ScreenState::offsetStatsBar(bool isOffset) const {
-    inRole<IStatsBar>(controller.requirePanel("PanelStats")).SetIsOffsetForCloseButton(isOffset);
+ICompanyHud& ScreenState::statsBar() const {
+    return controller.panelInRole<ICompanyHud>();
 }
 
 void ScreenState::showStatusDisplays(bool visible) const {
-    showPanel("PanelGameStats", visible);
-    showPanel("PanelStats", visible);
-}
-
-void ScreenState::showPanel(std::string_view className, bool visible) const {
-    controller.requirePanel(className).SetVisible(visible);
+    controller.panelInRole<IProjectHud>().panel().SetVisible(visible);
+    statsBar().panel().SetVisible(visible);
 }
 
 } // namespace bwk

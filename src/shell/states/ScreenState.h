@@ -9,6 +9,7 @@
 namespace bwk {
 
 class AbstractGameController;
+class ICompanyHud;
 
 /// What a screen does to the bar that shows the date, the cash and the fans.
 enum class StatsBarRule { Keep, MakeRoomForCloseButton, ReturnToCorner, Hide, HideWithGameStats };
@@ -36,9 +37,8 @@ private:
     void OnEnter(const std::any& onEnterParams) override;
     void OnLeave() override;
 
-    void offsetStatsBar(bool isOffset) const;
+    ICompanyHud& statsBar() const;
     void showStatusDisplays(bool visible) const;
-    void showPanel(std::string_view className, bool visible) const;
 
     StatsBarRule statsBarRule;
     AbstractGameController& controller;

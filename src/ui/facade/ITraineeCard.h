@@ -1,11 +1,12 @@
 #pragma once
 
+#include "framework/panels/PanelRole.h"
+
 namespace bwk {
 
 /// The role of `PanelTraining`, through which a course points out the skill that the trainee lacks.
-class ITraineeCard {
+class ITraineeCard : public PanelRole {
 public:
-    virtual ~ITraineeCard() = default;
     virtual void ShakeCharacterStatDesign() = 0;
     virtual void ShakeCharacterStatTechnology() = 0;
 };

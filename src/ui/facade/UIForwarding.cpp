@@ -2,12 +2,11 @@
 
 #include "foundation/CommonExtensions.h"
 #include "framework/states/FSMSystem.h"
-#include "framework/utilities/ClassName.h"
 #include "persistence/records/SaveDataCompany.h"
 #include "shell/GameController.h"
+#include "shell/PanelRoles.h"
 #include "simulation/GameManager.h"
 #include "ui/UI.h"
-#include "ui/facade/ScreenRoles.h"
 #include "ui/panels/PanelLoading.h"
 #include "ui/panels/PanelPromptYesNo.h"
 
@@ -17,90 +16,83 @@ void UI::Initialize() {
     services.gameManager.AddTickListener(*this);
 }
 
-const std::vector<AbstractUIPanel*>& UI::panels() const {
-    return services.gameController.UIPanels();
-}
-
-void UI::failForLackOf(const std::type_info& role) {
-    throw SceneError("None of the loaded panels is an " + className(role));
-}
-
 PanelPromptYesNo& UI::prompt() const {
     return services.gameController.requirePanel<PanelPromptYesNo>();
 }
 
 bool UI::isModalContentOpen() const {
-    constexpr std::string_view MODAL_PANELS[] = {"PanelDevelopNewGame", "PanelSaveGamesView", "PanelGameHistory"};
-    return std::ranges::any_of(MODAL_PANELS, [this](std::string_view className) {
-        return services.gameController.requirePanel(className).IsVisible();
-    });
+    const std::string screen = services.gameController.currentScreen();
+    return screen == GameStates::DevelopNewGame || screen == GameStates::GameHistory ||
+           services.gameController.panelInRole<ISaveGamesView>().panel().IsVisible();
 }
 
 bool UI::isOfficeInFront() const {
     const GameController& controller = services.gameController;
     return controller.GetIsBackButtonAllowed() && controller.FsmSystem()->NextStateName() == GameStates::Main &&
-           !panelInRole<IMessageStack>().IsNotificationPending() && !panelInRole<IContextMenu>().isMenuOpen();
+           !controller.panelInRole<ISideNotifications>().IsNotificationPending() &&
+           !controller.panelInRole<IContextMenu>().isMenuOpen();
 }
 
 void UI::showTutorialPages(std::vector<NotificationPtr> pages) {
-    panelInRole<ITutorialOverlay>().ShowMessageDelayed(std::move(pages));
+    services.gameController.panelInRole<ITutorialOverlay>().ShowMessageDelayed(std::move(pages));
 }
 
 void UI::showAchievements(const std::vector<const AchievementType*>& achievements) {
-    panelInRole<IAchievementPopup>().ShowAchievements(achievements);
+    services.gameController.panelInRole<IAchievementPopup>().ShowAchievements(achievements);
 }
 
 void UI::clearSideNotifications() {
-    panelInRole<ISideNotifications>().Clear();
+    services.gameController.panelInRole<ISideNotifications>().Clear();
 }
 
 void UI::storeMessages(SaveDataCompany& data) {
-    panelInRole<ISideNotifications>().Store(data.sideNotifications);
+    services.gameController.panelInRole<ISideNotifications>().Store(data.sideNotifications);
     // Not on the list of what is due, from which the dialog takes its next message.
-    std::ranges::copy(panelInRole<ITutorialOverlay>().unreadPages(), std::back_inserter(data.notifications));
+    std::ranges::copy(services.gameController.panelInRole<ITutorialOverlay>().unreadPages(),
+                      std::back_inserter(data.notifications));
 }
 
 void UI::loadSideNotifications(const SaveDataSideNotification& data) {
-    panelInRole<ISideNotifications>().Load(data);
+    services.gameController.panelInRole<ISideNotifications>().Load(data);
 }
 
 void UI::reset() {
-    panelInRole<ICompanyHud>().resetStatusBar();
-    panelInRole<IEventsHud>().resetGameEvents();
+    services.gameController.panelInRole<ICompanyHud>().resetStatusBar();
+    services.gameController.panelInRole<IEventsHud>().resetGameEvents();
     repositionBoostOverlays();
 }
 
 void UI::updateStatusBar(Company& company) {
-    panelInRole<ICompanyHud>().updateStatusBar(company);
-    panelInRole<IEventsHud>().updateStatusBar(company);
+    services.gameController.panelInRole<ICompanyHud>().updateStatusBar(company);
+    services.gameController.panelInRole<IEventsHud>().updateStatusBar(company);
 }
 
 void UI::pulsateHype(double addedPoints) {
-    panelInRole<IEventsHud>().PulsateHype(addedPoints);
+    services.gameController.panelInRole<IEventsHud>().PulsateHype(addedPoints);
 }
 
 void UI::showSaving() {
-    panelInRole<ISavingIndicator>().ShowSaving();
+    services.gameController.panelInRole<ISavingIndicator>().ShowSaving();
 }
 
 void UI::offsetStatsBar(bool isOffset) {
-    panelInRole<IStatsBar>().SetIsOffsetForCloseButton(isOffset);
+    services.gameController.panelInRole<ICompanyHud>().SetIsOffsetForCloseButton(isOffset);
 }
 
 void UI::ShakeCashWidget() {
-    panelInRole<ICompanyHud>().ShakeCashWidget();
+    services.gameController.panelInRole<ICompanyHud>().ShakeCashWidget();
 }
 
 void UI::ShakeResearchWidget() {
-    panelInRole<IProjectHud>().ShakeResearchWidget();
+    services.gameController.panelInRole<IProjectHud>().ShakeResearchWidget();
 }
 
 ISalesCards& UI::salesCards() const {
-    return panelInRole<IEventsHud>().salesCards();
+    return services.gameController.panelInRole<IEventsHud>().salesCards();
 }
 
 IMaintenanceCards& UI::maintenanceCards() const {
-    return panelInRole<IEventsHud>().maintenanceCards();
+    return services.gameController.panelInRole<IEventsHud>().maintenanceCards();
 }
 
 void UI::addSalesCard(const SalesCard& card) {
@@ -143,16 +135,16 @@ void UI::clearMaintenanceCards() {
 }
 
 void UI::showSaveView(const std::vector<SaveGameData>& saves, Callback callback) {
-    panelInRole<ISaveGamesView>().showSaveView(saves, std::move(callback));
+    services.gameController.panelInRole<ISaveGamesView>().showSaveView(saves, std::move(callback));
 }
 
 void UI::showLoadView(const std::vector<SaveGameData>& saves) {
-    panelInRole<ISaveGamesView>().showLoadView(saves);
+    services.gameController.panelInRole<ISaveGamesView>().showLoadView(saves);
 }
 
 void UI::showSaveMismatch(const SaveGameData& cloud, const SaveGameData& local,
                           std::function<void(MismatchResolution)> onAnswer) {
-    panelInRole<ISaveGamesView>().ShowSaveGameMismatch(cloud, local, std::move(onAnswer));
+    services.gameController.panelInRole<ISaveGamesView>().ShowSaveGameMismatch(cloud, local, std::move(onAnswer));
 }
 
 void UI::fadeInTransitionOverlay(Callback callback) {

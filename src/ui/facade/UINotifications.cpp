@@ -10,6 +10,7 @@
 #include "foundation/Logger.h"
 #include "market/reports/GameReport.h"
 #include "shell/GameController.h"
+#include "shell/PanelRoles.h"
 #include "shell/PresentationServices.h"
 #include "shell/Sound.h"
 #include "simulation/BWK.h"
@@ -22,7 +23,6 @@
 #include "simulation/records/people/Character.h"
 #include "ui/UI.h"
 #include "ui/facade/EnterParams.h"
-#include "ui/facade/ScreenRoles.h"
 
 namespace bwk {
 
@@ -113,7 +113,8 @@ bool UI::mustWait(const Notification& notification) const {
     const bool isFounding = notification.header == Notification::tagEnterCompanyName;
     if (isFounding || (!isCommand(notification.header) && !opensAtOnce(notification)))
         return false;
-    return !isOfficeInFront() || (!isUserAction(notification) && panelInRole<ISideNotifications>().isCardAboutToOpen());
+    return !isOfficeInFront() || (!isUserAction(notification) &&
+                                  services.gameController.panelInRole<ISideNotifications>().isCardAboutToOpen());
 }
 
 void UI::dispatch(NotificationPtr notification, Callback callback) {
@@ -232,7 +233,7 @@ void UI::showPlatformReleaseNews(const NotificationPtr& command, const Callback&
         removeDueNotification(command);
         services.hooks.fire(BWK::Ui::DIALOG_CLOSE);
     };
-    panelInRole<INotificationDialog>().ShowNotification({
+    services.gameController.panelInRole<INotificationDialog>().ShowNotification({
         .title = localize("News", "heading"),
         .text = BWKExtensions::format(localize("Today the new game platform {0} by {1} has been released."),
                                       platform->NameLocalized(), platform->CompanyLocalized()),
@@ -282,7 +283,7 @@ void UI::showMessage(const NotificationPtr& message, const Callback& callback) {
 }
 
 void UI::putOnSideStack(const NotificationPtr& notification) {
-    panelInRole<ISideNotifications>().Spawn(notification);
+    services.gameController.panelInRole<ISideNotifications>().Spawn(notification);
 }
 
 void UI::showGenericNotification(NotificationPtr notification, Callback callback) {
@@ -291,7 +292,7 @@ void UI::showGenericNotification(NotificationPtr notification, Callback callback
     else if (notification->header == Notification::tagGameConferenceAnimation)
         openScreen(GameStates::GameConvention, UIModalEnterParams{std::move(notification), std::move(callback)});
     else
-        panelInRole<INotificationDialog>().ShowGenericNotification(
+        services.gameController.panelInRole<INotificationDialog>().ShowGenericNotification(
             std::move(notification), std::bind_front(&UI::notificationOKClick, this), std::move(callback));
 }
 
@@ -327,11 +328,11 @@ void UI::removeDueNotification(NotificationPtr notification) {
 }
 
 void UI::showDialog(NotificationPtr notification, AnswerHandler onAnswer) {
-    panelInRole<INotificationDialog>().ShowReply(std::move(notification), std::move(onAnswer));
+    services.gameController.panelInRole<INotificationDialog>().ShowReply(std::move(notification), std::move(onAnswer));
 }
 
 void UI::redrawNotification(NotificationPtr notification, const std::string& gameTitle) {
-    panelInRole<INotificationDialog>().Redraw(std::move(notification), gameTitle);
+    services.gameController.panelInRole<INotificationDialog>().Redraw(std::move(notification), gameTitle);
 }
 
 void UI::showGenericProjectWindow() {

@@ -3,6 +3,7 @@
 #include "engine/core/Engine.h"
 #include "engine/scene/Scene.h"
 #include "shell/GameController.h"
+#include "shell/PanelRoles.h"
 #include "shell/Sound.h"
 #include "shell/services/InputTools.h"
 #include "simulation/BWK.h"
@@ -15,9 +16,8 @@ namespace bwk {
 
 namespace {
 
-// In seconds of real time: how long after entering, and after a tutorial has closed, a tap is still taken for a slip.
+/// In seconds of real time: how long after entering a tap is still taken for a slip.
 constexpr float THRESHOLD_CLICK_DETECTION = 0.1f;
-constexpr double TUTORIAL_GRACE = 0.5;
 
 bool isPartOfButton(const SceneObject* object) {
     return object && (object->has("inactive") || isPartOfButton(object->parent()));
@@ -85,12 +85,8 @@ bool AbstractBWKPanel::isTapOutsideButtons() const {
     if (!input.touchEnded() || isTouchingSinceEnter || TimeInStateRealTime() <= THRESHOLD_CLICK_DETECTION)
         return false;
     // A button that was tapped may have gone by now, so where the touch began counts too.
-    return !isTutorialInTheWay() && !input.touchBeganOnControl() && !isPartOfButton(input.objectUnderPointer());
-}
-
-bool AbstractBWKPanel::isTutorialInTheWay() const {
-    const auto& tutorial = dynamic_cast<AbstractBWKPanel&>(services.gameController.requirePanel("PanelTutorial"));
-    return tutorial.IsVisible() || tutorial.TimeSinceVisibleFalse() <= TUTORIAL_GRACE;
+    return !services.gameController.panelInRole<ITutorialOverlay>().isInTheWay() && !input.touchBeganOnControl() &&
+           !isPartOfButton(input.objectUnderPointer());
 }
 
 void AbstractBWKPanel::OnLeave() {
@@ -114,8 +110,8 @@ bool AbstractBWKPanel::IsBackRequested() const {
 }
 
 void AbstractBWKPanel::EnableBackgroundPanels(bool enabled) {
-    for (const char* className : {"PanelGameEvents", "PanelGameStats"})
-        services.gameController.requirePanel(className).SetVisible(enabled);
+    services.gameController.panelInRole<IEventsHud>().panel().SetVisible(enabled);
+    services.gameController.panelInRole<IProjectHud>().panel().SetVisible(enabled);
 }
 
 } // namespace bwk

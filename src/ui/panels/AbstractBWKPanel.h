@@ -46,7 +46,6 @@ protected:
 
 private:
     bool isTapOutsideButtons() const;
-    bool isTutorialInTheWay() const;
 
     int clickCount = 0;
     bool isTouchingSinceEnter = false;

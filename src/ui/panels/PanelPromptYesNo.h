@@ -8,7 +8,7 @@
 namespace bwk {
 
 /// The question box that every screen shares: `services.ui.prompt()`. A new question replaces the open one.
-class PanelPromptYesNo : public AbstractBWKPanel, public IMessageBox {
+class PanelPromptYesNo : public AbstractBWKPanel, public IPrompt {
 public:
     using Callback = std::function<void()>;
 

@@ -287,8 +287,8 @@ bool RandomPlayer::tapWayOut() {
 
 std::string RandomPlayer::place() const {
     for (const char* overlay : {"PanelTutorial", "PanelSaveGamesView", "PanelNotifications"}) {
-        const AbstractUIPanel& panel = app.services.gameController.requirePanel(overlay);
-        if (std::ranges::any_of(panel.object().children(), &SceneObject::isActiveInHierarchy))
+        const AbstractUIPanel* panel = app.services.gameController.GetUIPanel(overlay);
+        if (std::ranges::any_of(panel->object().children(), &SceneObject::isActiveInHierarchy))
             return overlay;
     }
     const std::shared_ptr<Company> company = app.services.gameManager.company;

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "shell/PanelRoles.h"
 #include "simulation/ITickListener.h"
 #include "ui/UIComponent.h"
-#include "ui/facade/ScreenRoles.h"
 
 namespace bwk {
 

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "screens/main/cards/WidgetSaleStatistics.h"
+#include "shell/PanelRoles.h"
 #include "simulation/ITickListener.h"
-#include "ui/facade/ScreenRoles.h"
 
 namespace bwk {
 

@@ -13,7 +13,6 @@
 #include "simulation/records/company/Company.h"
 #include "simulation/records/game/Game.h"
 #include "simulation/records/people/Character.h"
-#include "ui/UI.h"
 
 namespace bwk {
 namespace {
@@ -83,7 +82,7 @@ bool PanelMain::isOfficeTapped() const {
 }
 
 void PanelMain::OnClick(Vec2 point) {
-    if (services.ui.panelInRole<ISideNotifications>().IsNotificationPending()) {
+    if (services.gameController.panelInRole<ISideNotifications>().IsNotificationPending()) {
         logger.InfoDefault("PanelSideNotifications.IsShowingNotification - suppressing user click.");
         return;
     }

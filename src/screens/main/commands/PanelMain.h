@@ -4,7 +4,7 @@
 #include "office/OfficeRoles.h"
 #include "screens/main/commands/Commands.h"
 #include "screens/main/commands/ContextMenu.h"
-#include "ui/facade/ScreenRoles.h"
+#include "shell/PanelRoles.h"
 #include "ui/panels/AbstractBWKPanel.h"
 
 namespace bwk {

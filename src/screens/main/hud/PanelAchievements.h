@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/core/Curve.h"
-#include "ui/facade/ScreenRoles.h"
+#include "shell/PanelRoles.h"
 #include "ui/panels/AbstractBWKPanel.h"
 
 #include <deque>

@@ -2,7 +2,7 @@
 
 #include "engine/scene/Property.h"
 #include "office/OfficeRoles.h"
-#include "ui/facade/ScreenRoles.h"
+#include "shell/PanelRoles.h"
 #include "ui/panels/AbstractBWKPanel.h"
 
 namespace bwk {

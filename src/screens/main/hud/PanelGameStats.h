@@ -2,7 +2,7 @@
 
 #include "engine/canvas/widgets/ProgressBar.h"
 #include "office/OfficeRoles.h"
-#include "ui/facade/ScreenRoles.h"
+#include "shell/PanelRoles.h"
 #include "ui/panels/AbstractBWKPanel.h"
 #include "ui/widgets/counters/WidgetGameStatsCounter.h"
 

@@ -27,7 +27,7 @@ int quarterOfWeek(double week) {
 
 void PanelStats::OnInitOnce() {
     AbstractBWKPanel::OnInitOnce();
-    panelNotifications = &services.ui.panelInRole<INotificationDialog>();
+    panelNotifications = &services.gameController.panelInRole<INotificationDialog>();
     attach<Button>("toggleFans").setAction([this] { SetIsFansUIEnabled(!goFans.isActiveSelf()); });
     attach<Button>("toggleOffset").setAction([this] { SetIsOffsetForCloseButton(!isSmallDisplayMode); });
 }

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "shell/PanelRoles.h"
 #include "simulation/records/Date.h"
-#include "ui/facade/ScreenRoles.h"
 #include "ui/panels/AbstractBWKPanel.h"
 
 namespace bwk {
@@ -46,7 +46,7 @@ private:
     Date currentDate;
     std::int64_t fanCount = 0;
     bool isSmallDisplayMode = false;
-    IMessageBox* panelNotifications = nullptr;
+    INotificationDialog* panelNotifications = nullptr;
 };
 
 } // namespace bwk

@@ -145,14 +145,14 @@ NotificationPtr PanelNotifications::pageToSave() const {
 /// Late, so that the screen beneath has already found the key taken.
 void PanelNotifications::lateUpdate() {
     const bool isInFront =
-        IsNotificationVisible() && !services.gameController.requirePanel("PanelTutorial").IsVisible();
+        IsNotificationVisible() && !services.gameController.panelInRole<ITutorialOverlay>().panel().IsVisible();
     if (isInFront && isBackKeyAnAnswer && InputTools::IsBackDown())
         box.pressOn();
 }
 
 void PanelNotifications::beginPage(bool backKeyAnswers) {
     if (const NotificationPtr displaced = pageToSave())
-        services.ui.panelInRole<ISideNotifications>().Spawn(displaced);
+        services.gameController.panelInRole<ISideNotifications>().Spawn(displaced);
     ++pagesShown;
     open = {};
     isBackKeyAnAnswer = backKeyAnswers;

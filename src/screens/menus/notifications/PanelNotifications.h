@@ -2,8 +2,8 @@
 
 #include "events/OptionAction.h"
 #include "screens/menus/notifications/NotificationBox.h"
+#include "shell/PanelRoles.h"
 #include "shell/states/FrameRate.h"
-#include "ui/facade/ScreenRoles.h"
 #include "ui/panels/AbstractBWKPanel.h"
 
 #include <span>

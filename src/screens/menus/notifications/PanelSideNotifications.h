@@ -2,7 +2,7 @@
 
 #include "engine/core/Curve.h"
 #include "screens/menus/notifications/WidgetSideNotification.h"
-#include "ui/facade/ScreenRoles.h"
+#include "shell/PanelRoles.h"
 #include "ui/panels/AbstractBWKPanel.h"
 
 #include <deque>

@@ -17,6 +17,9 @@
 namespace bwk {
 namespace {
 
+/// The seconds of real time for which a tap is still taken for a slip.
+constexpr double GRACE_AFTER_CLOSING = 0.5;
+
 /// The choice of an audience is at the foot of its screen, where a note would cover it.
 bool explainsFoot(const Notification& page) {
     return page.header == TutorialMessages::find("targetAudience").value().heading;
@@ -47,14 +50,18 @@ Routine PanelTutorial::showWhenUnobstructed() {
 }
 
 bool PanelTutorial::isObstructed() const {
-    return services.ui.panelInRole<INotificationDialog>().IsNotificationVisible() ||
-           services.ui.panelInRole<ISideNotifications>().IsNotificationPending() ||
+    return services.gameController.panelInRole<INotificationDialog>().IsNotificationVisible() ||
+           services.gameController.panelInRole<ISideNotifications>().IsNotificationPending() ||
            services.ui.prompt().IsNotificationVisible() || services.ui.isTransitionVisible() ||
            services.gameController.FsmSystem()->NextStateName() == GameStates::MainMenu;
 }
 
 NotificationList PanelTutorial::unreadPages() const {
     return BWKExtensions::concat(BWKExtensions::skip(notifications, currentPage), pendingPages);
+}
+
+bool PanelTutorial::isInTheWay() const {
+    return IsVisible() || TimeSinceVisibleFalse() <= GRACE_AFTER_CLOSING;
 }
 
 void PanelTutorial::ShowMessage(const NotificationList& pages) {

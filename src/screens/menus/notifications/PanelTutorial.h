@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/scene/Property.h"
+#include "shell/PanelRoles.h"
 #include "shell/states/FrameRate.h"
-#include "ui/facade/ScreenRoles.h"
 #include "ui/panels/AbstractBWKPanel.h"
 #include "ui/widgets/TextAnimator.h"
 
@@ -20,6 +20,7 @@ public:
     bool IsMessagePending() const { return !pendingPages.empty(); }
     /// The page that is open and all that follow, for a save to hold.
     NotificationList unreadPages() const override;
+    bool isInTheWay() const override;
 
     Event<> OnDismiss;
 

@@ -43,7 +43,7 @@ void PanelSaveGamesView::OnEnter(const std::any&) {
 
 void PanelSaveGamesView::SetVisible(bool visible) {
     if (std::exchange(isOpen, visible) != visible) {
-        auto& statsBar = services.ui.panelInRole<IStatsBar>();
+        auto& statsBar = services.gameController.panelInRole<ICompanyHud>();
         if (visible)
             statsPanelOffset = statsBar.IsOffsetForCloseButton();
         statsBar.SetIsOffsetForCloseButton(visible || statsPanelOffset);

@@ -4,7 +4,7 @@
 #include "screens/menus/saves/WidgetPopupSaveSettings.h"
 #include "screens/menus/saves/WidgetPopupShareMenu.h"
 #include "screens/menus/saves/WidgetSaveSlot.h"
-#include "ui/facade/ScreenRoles.h"
+#include "shell/PanelRoles.h"
 #include "ui/panels/AbstractBWKPanel.h"
 
 namespace bwk {

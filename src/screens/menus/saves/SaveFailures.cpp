@@ -2,9 +2,10 @@
 
 #include "foundation/BWKExtensions.h"
 #include "persistence/AutoSaveService.h"
+#include "shell/GameController.h"
+#include "shell/PanelRoles.h"
 #include "shell/PresentationServices.h"
 #include "ui/UI.h"
-#include "ui/facade/ScreenRoles.h"
 
 namespace bwk::SaveFailures {
 namespace {
@@ -13,7 +14,7 @@ using BWKExtensions::localize;
 
 void explain(PresentationServices& services, SimpleMessage message) {
     services.ui.fadeOutTransitionOverlay();
-    services.ui.panelInRole<INotificationDialog>().ShowNotification(std::move(message));
+    services.gameController.panelInRole<INotificationDialog>().ShowNotification(std::move(message));
 }
 
 } // namespace

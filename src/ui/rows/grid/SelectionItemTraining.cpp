@@ -4,10 +4,10 @@
 #include "catalogue/research/ResearchItem.h"
 #include "catalogue/research/Training.h"
 #include "config/GameConfig.h"
+#include "shell/GameController.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/people/Character.h"
-#include "ui/UI.h"
 #include "ui/facade/ITraineeCard.h"
 
 namespace bwk {
@@ -21,7 +21,7 @@ void SelectionItemTraining::OnSetContent(const ResearchItemPtr& item, const std:
 
 bool SelectionItemTraining::IsSelectable() {
     const Shortfall lacks = shortfall();
-    auto& card = services.ui.panelInRole<ITraineeCard>();
+    auto& card = services.gameController.panelInRole<ITraineeCard>();
     if (lacks.design)
         card.ShakeCharacterStatDesign();
     if (lacks.technology)
