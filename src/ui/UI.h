@@ -137,6 +137,11 @@ private:
     ISalesCards& salesCards() const;
     IMaintenanceCards& maintenanceCards() const;
 
+    /// What a notification asks for whose header is a command.
+    struct Command;
+    /// Null for a message.
+    static const Command* commandOf(const Notification& notification);
+    static bool isUserAction(const Notification& notification);
     bool mustWait(const Notification& notification) const;
     void dispatch(NotificationPtr notification, Callback callback);
     void openScreen(const char* stateName, std::any enterParams);

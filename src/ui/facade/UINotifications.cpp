@@ -24,6 +24,8 @@
 #include "ui/UI.h"
 #include "ui/facade/EnterParams.h"
 
+#include <variant>
+
 namespace bwk {
 
 namespace {
@@ -35,36 +37,8 @@ constexpr Logger logger{"bwk::UI"};
 
 constexpr std::string_view INTERVIEW_QUESTION_PREFIX = "gameInterviewQ";
 
-/// What the player has asked for, which must not wait behind the news.
-constexpr std::string_view USER_ACTION_HEADERS[] = {
-    Notification::tagResearch,        Notification::tagBoothPicker,      Notification::tagGameDefinition,
-    Notification::tagTraining,        Notification::tagFeatureList,      Notification::TAG_FEATURE_FOCUS_LIST,
-    Notification::tagHireStaff,       Notification::tagFindContractWork, Notification::tagCreateEngine,
-    Notification::tagMarketingList,   Notification::tagStreamersList,    Notification::tagDevelopConsole,
-    Notification::tagEnterCompanyName};
-
-/// The commands whose screens are about the game in development.
-constexpr std::string_view CURRENT_GAME_HEADERS[] = {Notification::tagGameDefinition, Notification::tagFeatureList,
-                                                     Notification::TAG_FEATURE_FOCUS_LIST};
-
-struct ModalScreen {
-    std::string_view header;
-    const char* stateName;
-};
-
-/// The commands that do no more than open a screen.
-constexpr ModalScreen MODAL_SCREENS[] = {
-    {Notification::tagResearch, GameStates::Research},
-    {Notification::tagTraining, GameStates::Training},
-    {Notification::tagHireStaff, GameStates::HireStaff},
-    {Notification::tagFindContractWork, GameStates::ContractWork},
-    {Notification::tagMarketingList, GameStates::Marketing},
-    {Notification::tagStreamersList, GameStates::Streamers},
-    {Notification::tagWatchStream, GameStates::WatchStream},
-    {Notification::tagDevelopConsole, GameStates::Console},
-    {Notification::tagGameEnd, GameStates::GameEnd},
-    {Notification::tagEnterCompanyName, GameStates::CreateNewCompany},
-};
+constexpr bool USER_ACTION = true;
+constexpr bool NEEDS_GAME = true;
 
 bool isCommand(std::string_view header) {
     return header.starts_with('{') && header.ends_with('}');
@@ -73,17 +47,6 @@ bool isCommand(std::string_view header) {
 /// Straight into the dialog, without waiting on the side for a tap.
 bool opensAtOnce(const Notification& message) {
     return message.skipAnimation || message.sourceId.starts_with(INTERVIEW_QUESTION_PREFIX);
-}
-
-bool isUserAction(const Notification& notification) {
-    return std::ranges::count(USER_ACTION_HEADERS, notification.header) > 0;
-}
-
-/// The latest request comes first.
-void bringUserActionsToFront(NotificationList& due) {
-    const auto others = std::ranges::stable_partition(
-        due, [](const NotificationPtr& notification) { return isUserAction(*notification); });
-    std::reverse(due.begin(), others.begin());
 }
 
 void sendStaffToRest(Company& company) {
@@ -98,9 +61,56 @@ void sendStaffToRest(Company& company) {
 
 } // namespace
 
+struct UI::Command {
+    using Handler = void (UI::*)(const NotificationPtr&, const Callback&);
+
+    std::string_view header;
+    /// The name of a screen, for a command that does no more than open it.
+    std::variant<const char*, Handler> action;
+    /// Whether the player has asked for it, so that it must not wait behind the news.
+    bool isUserAction = false;
+    /// Whether it is about the game in development.
+    bool needsGame = false;
+};
+
+const UI::Command* UI::commandOf(const Notification& notification) {
+    static constexpr Command COMMANDS[] = {
+        {Notification::tagGameDefinition, &UI::openConceptScreen, USER_ACTION, NEEDS_GAME},
+        {Notification::tagFeatureList, &UI::_showFeatureList, USER_ACTION, NEEDS_GAME},
+        {Notification::TAG_FEATURE_FOCUS_LIST, &UI::ShowFocusFeatureList, USER_ACTION, NEEDS_GAME},
+        {Notification::tagResearch, GameStates::Research, USER_ACTION},
+        {Notification::tagTraining, GameStates::Training, USER_ACTION},
+        {Notification::tagHireStaff, GameStates::HireStaff, USER_ACTION},
+        {Notification::tagFindContractWork, GameStates::ContractWork, USER_ACTION},
+        {Notification::tagCreateEngine, &UI::showCreateEngineMenu, USER_ACTION},
+        {Notification::tagMarketingList, GameStates::Marketing, USER_ACTION},
+        {Notification::tagStreamersList, GameStates::Streamers, USER_ACTION},
+        {Notification::tagDevelopConsole, GameStates::Console, USER_ACTION},
+        {Notification::tagEnterCompanyName, GameStates::CreateNewCompany, USER_ACTION},
+        {Notification::tagBoothPicker, &UI::SpawnSideNotificationForMenuNotification, USER_ACTION},
+        {Notification::tagGameConferenceAnimation, &UI::SpawnSideNotificationForMenuNotification},
+        {Notification::tagWatchStream, GameStates::WatchStream},
+        {Notification::tagReviews, &UI::showReviewWindow},
+        {Notification::tagReleaseGame, &UI::_showReleaseGame},
+        {Notification::tagPlatformReleaseNews, &UI::showPlatformReleaseNews},
+        {Notification::tagPostMortemComplete, &UI::showPostMortemComplete},
+        {Notification::tagGameEnd, GameStates::GameEnd},
+        {Notification::tagSupportCorvantis, &UI::dropCommand},
+    };
+    const auto* found = std::ranges::find(COMMANDS, notification.header, &Command::header);
+    return found == std::end(COMMANDS) ? nullptr : found;
+}
+
+bool UI::isUserAction(const Notification& notification) {
+    const Command* command = commandOf(notification);
+    return command && command->isUserAction;
+}
+
 void UI::showNotifications(Callback callback) {
     NotificationList& due = services.company().activeNotifications;
-    bringUserActionsToFront(due);
+    // The player's latest request comes first.
+    const auto others = std::ranges::stable_partition(due, [](const auto& pending) { return isUserAction(*pending); });
+    std::reverse(due.begin(), others.begin());
     if (due.empty() || mustWait(*due.front()))
         return InvokeSafeNoWarning(callback);
     services.hooks.fire(BWK::Ui::BEFORE_SHOWING_NOTIFICATION);
@@ -118,36 +128,17 @@ bool UI::mustWait(const Notification& notification) const {
 }
 
 void UI::dispatch(NotificationPtr notification, Callback callback) {
-    struct Command {
-        std::string_view header;
-        void (UI::*run)(const NotificationPtr&, const Callback&);
-    };
-    static constexpr Command COMMANDS[] = {
-        {Notification::tagGameDefinition, &UI::openConceptScreen},
-        {Notification::tagFeatureList, &UI::_showFeatureList},
-        {Notification::TAG_FEATURE_FOCUS_LIST, &UI::ShowFocusFeatureList},
-        {Notification::tagCreateEngine, &UI::showCreateEngineMenu},
-        {Notification::tagReviews, &UI::showReviewWindow},
-        {Notification::tagReleaseGame, &UI::_showReleaseGame},
-        {Notification::tagPlatformReleaseNews, &UI::showPlatformReleaseNews},
-        {Notification::tagPostMortemComplete, &UI::showPostMortemComplete},
-        {Notification::tagBoothPicker, &UI::SpawnSideNotificationForMenuNotification},
-        {Notification::tagGameConferenceAnimation, &UI::SpawnSideNotificationForMenuNotification},
-        {Notification::tagSupportCorvantis, &UI::dropCommand},
-    };
-
-    const std::string_view header = notification->header;
-    if (std::ranges::count(CURRENT_GAME_HEADERS, header) > 0 && !services.gameManager.CurrentGame())
+    const Command* command = commandOf(*notification);
+    if (!command) {
+        if (isCommand(notification->header))
+            logger.WarnDefault("Not implemented _showNotification for " + notification->header);
+        return showMessage(notification, callback);
+    }
+    if (command->needsGame && !services.gameManager.CurrentGame())
         return dropCommand(notification, callback);
-    if (const auto* screen = std::ranges::find(MODAL_SCREENS, header, &ModalScreen::header);
-        screen != std::end(MODAL_SCREENS))
-        return openScreen(screen->stateName, UIModalEnterParams{notification, callback});
-    if (const auto* command = std::ranges::find(COMMANDS, header, &Command::header); command != std::end(COMMANDS))
-        return (this->*command->run)(notification, callback);
-
-    if (isCommand(header))
-        logger.WarnDefault("Not implemented _showNotification for " + notification->header);
-    showMessage(notification, callback);
+    if (const auto* screen = std::get_if<const char*>(&command->action))
+        return openScreen(*screen, UIModalEnterParams{notification, callback});
+    (this->*std::get<Command::Handler>(command->action))(notification, callback);
 }
 
 void UI::openScreen(const char* stateName, std::any enterParams) {
