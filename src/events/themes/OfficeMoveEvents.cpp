@@ -64,7 +64,7 @@ void recordMove(EventContext& context) {
 }
 
 bool hasOutgrownGarage(EventContext& context) {
-    return isReadyToLeave(context, 1, LEVEL_2_SAVINGS) && context.lastGame();
+    return isReadyToLeave(context, OfficeLevel::GARAGE, LEVEL_2_SAVINGS) && context.lastGame();
 }
 
 NotificationPtr proposeFirstOffice(EventContext& context) {
@@ -82,14 +82,14 @@ NotificationPtr proposeFirstOffice(EventContext& context) {
 void answerFirstOffice(EventContext& context, const Answer& answer) {
     if (!answer.accepted())
         return;
-    moveIn(context, 2, LEVEL_2_COST, "New Office");
+    moveIn(context, OfficeLevel::OFFICE, LEVEL_2_COST, "New Office");
     context.services.media.createLevel2Notifications();
     context.services.tutorial.level2();
     recordMove(context);
 }
 
 bool needsRenovation(EventContext& context) {
-    return isReadyToLeave(context, 2, LEVEL_3_SAVINGS) && context.company.staff.size() > 1 &&
+    return isReadyToLeave(context, OfficeLevel::OFFICE, LEVEL_3_SAVINGS) && context.company.staff.size() > 1 &&
            hasReached(context, LEVEL_3_DATE);
 }
 
@@ -107,7 +107,7 @@ NotificationPtr proposeRenovation(EventContext& context) {
 void answerRenovation(EventContext& context, const Answer& answer) {
     if (!answer.accepted())
         return;
-    moveIn(context, 3, LEVEL_3_COST, "New equipment");
+    moveIn(context, OfficeLevel::RENOVATED_OFFICE, LEVEL_3_COST, "New equipment");
     const auto invitation = compose(
         {.header = say("G3 training"),
          .text = say("Dear {0},\nOne meetup a year has turned out to be too little, so from now on we are holding "
@@ -125,8 +125,8 @@ void answerRenovation(EventContext& context, const Answer& answer) {
 }
 
 bool needsHeadquarters(EventContext& context) {
-    return isReadyToLeave(context, 3, LEVEL_4_SAVINGS) && context.company.staff.size() > 3 &&
-           hasReached(context, LEVEL_4_DATE);
+    return isReadyToLeave(context, OfficeLevel::RENOVATED_OFFICE, LEVEL_4_SAVINGS) &&
+           context.company.staff.size() > 3 && hasReached(context, LEVEL_4_DATE);
 }
 
 NotificationPtr proposeHeadquarters(EventContext& context) {
@@ -146,7 +146,7 @@ void answerHeadquarters(EventContext& context, const Answer& answer) {
     if (!answer.accepted())
         return;
     context.company.maxStaff = LEVEL_4_DESKS;
-    moveIn(context, 4, LEVEL_4_COST, "New office");
+    moveIn(context, OfficeLevel::HEADQUARTERS, LEVEL_4_COST, "New office");
     context.services.media.createLevel4Notifications();
     recordMove(context);
 }

@@ -54,7 +54,7 @@ double technologyFactor(const PlatformType& platform, const Game& game) {
 /// The share of a market that hears of a game. Above a score of 9, word of mouth takes off.
 double conversionRate(double score, int year, int officeLevel) {
     const double cubed = score * score * score;
-    const bool hasHeadquarters = officeLevel == 4;
+    const bool hasHeadquarters = officeLevel == OfficeLevel::HEADQUARTERS;
     double renown = cubed / 100 * 0.2;
     double era = hasHeadquarters ? 1.25 : 1;
     if (score > 9) {

@@ -33,9 +33,9 @@ constexpr double RETIREMENT_NOTICE_WEEKS = 8;
 
 double rentOf(int officeLevel) {
     switch (officeLevel) {
-        case 2:
-        case 3: return 32'000;
-        case 4: return 64'000;
+        case OfficeLevel::OFFICE:
+        case OfficeLevel::RENOVATED_OFFICE: return 32'000;
+        case OfficeLevel::HEADQUARTERS: return 64'000;
         default: return 8'000;
     }
 }

@@ -31,7 +31,7 @@ void repair(CompanyRecord& company) {
     // A record of its own: a loaded company no longer shares it with the player.
     company.knowledge = std::make_shared<KnowledgeType>(company.knowledge ? *company.knowledge : KnowledgeType());
     company.maxStaff = std::max(company.maxStaff, 1);
-    company.currentLevel = std::max(company.currentLevel, 1);
+    company.currentLevel = std::max(company.currentLevel, OfficeLevel::GARAGE);
     std::erase(company.licencedPlatforms, nullptr);
     std::erase(company.availablePlatforms, nullptr);
     std::erase(company.topics, nullptr);
