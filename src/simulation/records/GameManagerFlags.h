@@ -14,7 +14,7 @@ struct GameManagerFlags {
 
     // The next game as a sequel or an expansion pack.
     bool selectGameActive = false;
-    bool sequel = false;
+    bool sequel = false; ///< Read and saved, but never set: a game names its predecessor itself.
     bool createPack = false;
     std::string selectedGameId;
 
