@@ -257,6 +257,8 @@ TEST_F(MessagesTest, TimeStandsStillBehindEveryQuestionAndMessageWhoeverOpensIt)
     };
     for (const auto& [wayOut, open] : cases) {
         open();
+        EXPECT_GT(app.colorAt(app.find("projectCard").canvasRect().position() + Vec2{20, 88}).g, 0.6f)
+            << "the office is only slightly dimmed";
         const double opened = manager.gameTime;
         app.advance(2);
         EXPECT_EQ(manager.gameTime, opened) << app.textOf(app.scene().canvas());

@@ -12,7 +12,9 @@ QtObject {
     readonly property color lightInk: "#ffffff"
     readonly property color groundTop: "#2d3555"
     readonly property color groundBottom: "#4a4468"
+    // Over other cards, and over the office, which stays bright enough to be a pleasure to look at.
     readonly property color scrim: "#a6202340"
+    readonly property color officeScrim: "#66202340"
     readonly property color shadow: "#38141628"
 
     // Meanings, each with a pale ground to stand on.

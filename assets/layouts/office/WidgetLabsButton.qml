@@ -51,7 +51,7 @@ ButtonBase {
                 Picture { objectName: "projectIcon"; anchors.fill: parent; anchors.margins: 3; visible: card.hasProject }
             }
             Line { objectName: "textZoneName"; x: 54; width: parent.width - x; height: 24; strong: true }
-            Line { id: budget; objectName: "textBudget"; x: 54; y: 24; width: parent.width - x; height: 20; size: Theme.smallSize; color: Theme.quietInk }
+            Line { id: budget; objectName: "textBudget"; x: 54; y: 24; width: parent.width - x; height: 20; size: Theme.smallSize }
         }
     }
     // Follows the handle, out from under the finger that moves it.

@@ -5,4 +5,6 @@ import Brindlewick
 Scrim {
     property real targetAlpha: 1
     property real fadeDuration: 0.2
+
+    color: Theme.officeScrim
 }

@@ -5,11 +5,13 @@ Item {
     id: panel
 
     property bool warns: false
+    property bool overOffice: false
 
     anchors.fill: parent
 
     Scrim {
         objectName: "prompt"
+        color: panel.overOffice ? Theme.officeScrim : Theme.scrim
 
         DialogCard {
             anchors.centerIn: parent

@@ -48,7 +48,7 @@ ButtonBase {
             size: counter.compact ? Theme.smallSize + 2 : Theme.textSize
             strong: true
             centered: true
-            color: counter.idle ? Theme.quietInk : Theme.inkOn(disc.color)
+            color: Theme.inkOn(disc.color)
         }
     }
     Line {
@@ -59,7 +59,6 @@ ButtonBase {
         size: counter.compact ? Theme.smallSize : Theme.captionSize
         minimumPixelSize: Theme.captionSize - 2
         centered: !counter.compact
-        color: counter.idle ? Theme.quietInk : Theme.ink
         text: counter.name
     }
     Chip {

@@ -1,7 +1,10 @@
 #include "ui/panels/PanelPromptYesNo.h"
 
 #include "foundation/helpers/Localize.h"
+#include "framework/states/FSMSystem.h"
+#include "shell/GameController.h"
 #include "shell/services/InputTools.h"
+#include "shell/states/GameStates.h"
 #include "ui/UI.h"
 
 namespace bwk {
@@ -21,6 +24,7 @@ void PanelPromptYesNo::ShowNotification(const std::string& title, const std::str
                                         const std::string& captionYes, const std::string& captionNo, Callback onYes,
                                         Callback onNo, bool allowDismissWithBackButton) {
     object().set("warns", false);
+    object().set("overOffice", services.gameController.FsmSystem()->NextStateName() == GameStates::Main);
     SetTitle(title);
     textQuestion.setText(text);
     previewImage.setSource(services.ui.GetOptionalNotificationImage(imageName));

@@ -19,7 +19,7 @@ SalesCard {
         objectName: "maintenance"
         anchors.fill: parent
 
-        Line { objectName: "textBacklog"; y: Theme.gap; width: parent.width; height: 22; size: Theme.smallSize; color: Theme.quietInk }
+        Line { objectName: "textBacklog"; y: Theme.gap; width: parent.width; height: 22; size: Theme.smallSize }
         WeeklyChart {
             id: chart
 

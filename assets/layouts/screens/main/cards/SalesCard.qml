@@ -84,7 +84,7 @@ Item {
                 size: 26
                 tint: card.hovered ? Theme.ink : Theme.quietInk
             }
-            Line { objectName: "textUnits"; y: sales.edge + 25; visible: !sales.slim; width: parent.width; height: 22; size: Theme.smallSize; color: Theme.quietInk }
+            Line { objectName: "textUnits"; y: sales.edge + 25; visible: !sales.slim; width: parent.width; height: 22; size: Theme.smallSize }
             // On a squeezed card it moves up beside the units.
             WeeklyChart {
                 objectName: "salesChart"

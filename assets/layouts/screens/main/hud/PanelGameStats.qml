@@ -45,7 +45,6 @@ Item {
             height: card.hasProject ? 22 : 32
             size: card.hasProject ? Theme.smallSize : Theme.headingSize
             strong: !card.hasProject
-            color: Theme.quietInk
         }
         ProgressBar { id: progress; objectName: "progress"; x: name.x; y: 59; width: name.width }
         Line {

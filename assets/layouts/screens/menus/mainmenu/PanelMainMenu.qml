@@ -12,7 +12,7 @@ Item {
     anchors.fill: parent
 
     NightSky { visible: !menu.overOffice }
-    Backdrop { objectName: "backdrop"; visible: menu.overOffice; color: Qt.alpha(Theme.scrim, 0.88) }
+    Backdrop { objectName: "backdrop"; visible: menu.overOffice }
     SubPanelMenuContainer { id: firstPage; objectName: "pageMenu" }
     DialogCard {
         id: card

@@ -1,11 +1,12 @@
 import QtQuick
 import Brindlewick
+import "../../../ui"
 import "../../development/stage"
 
 Item {
     anchors.fill: parent
 
-    Scrim {
+    Backdrop {
         id: dialog
 
         property alias style: look.style

@@ -1,5 +1,6 @@
 import QtQuick
 import Brindlewick
+import "../../../ui"
 
 Item {
     property int maxItemCount: 6
@@ -31,7 +32,7 @@ Item {
         objectName: "opening"
         anchors.fill: parent
 
-        Scrim { opacity: opening.progress }
+        Backdrop { opacity: opening.progress }
         Card { objectName: "openingSheet"; radius: Theme.largeRadius }
     }
 }

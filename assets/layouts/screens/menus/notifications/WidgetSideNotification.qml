@@ -72,7 +72,7 @@ Item {
                 spacing: 2
 
                 Heading { objectName: "textPreview"; width: words.width - Theme.spacing; size: Theme.textSize }
-                Caption { objectName: "textExcerpt"; width: words.width - Theme.spacing; visible: text !== ""; wrapMode: Text.NoWrap; elide: Text.ElideRight }
+                Caption { objectName: "textExcerpt"; width: words.width - Theme.spacing; visible: text !== ""; color: Theme.ink; wrapMode: Text.NoWrap; elide: Text.ElideRight }
             }
         }
         Box {
