@@ -138,6 +138,7 @@ protected:
         app().advance(3);
         EXPECT_FALSE(app().isShown("inputCompanyName"));
         screenshot("welcome");
+        EXPECT_EQ(app().colorAt({452, 300}).hex(), "#fffaf2") << "the logo shines behind the welcome story";
         Player::readWelcome(app());
     }
 };

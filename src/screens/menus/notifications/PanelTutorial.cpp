@@ -77,7 +77,9 @@ void PanelTutorial::ShowMessage(const NotificationList& pages) {
 
 void PanelTutorial::InitializeForMessage() {
     currentPage = 0;
-    isOverOffice.set(services.gameController.FsmSystem()->NextStateName() == GameStates::Main);
+    const std::string& screen = services.gameController.FsmSystem()->NextStateName();
+    isOverOffice.set(screen == GameStates::Main);
+    isOverLogo.set(screen == GameStates::WelcomeNewGame || screen == GameStates::CreateNewCompany);
     const std::shared_ptr<Company>& company = services.gameManager.company;
     hasLabs.set(company && (company->flags.hwLabUnlocked || company->flags.rndLabUnlocked));
     SetVisible(true);

@@ -45,6 +45,7 @@ private:
     SceneObject& textTapToContinue = child("textTapToContinue");
     TextAnimator& textAnimator = attach<TextAnimator>("textMessage");
     Property<bool> isOverOffice{object(), "overOffice"};
+    Property<bool> isOverLogo{object(), "overLogo"};
     Property<bool> hasLabs{object(), "hasLabs"};
     Property<bool> isAtTop{object(), "atTop"};
     BWKButtonContainer& buttonContinue = attach<BWKButtonContainer>("buttonContinue");

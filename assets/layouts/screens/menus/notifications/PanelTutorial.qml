@@ -7,6 +7,8 @@ Item {
     id: overlay
 
     property bool overOffice: false
+    // The screen shows nothing but the game's logo, which is not to be dimmed.
+    property bool overLogo: false
     property bool hasLabs: false
     property bool atTop: false
     // Two labs' cards stand side by side.
@@ -14,7 +16,7 @@ Item {
 
     anchors.fill: parent
 
-    ButtonBase { objectName: "buttonContinue"; anchors.fill: parent; color: Theme.scrim; opacity: 0.55 }
+    ButtonBase { objectName: "buttonContinue"; anchors.fill: parent; color: overlay.overLogo ? "transparent" : Theme.scrim; opacity: 0.55 }
     // Lies over it while the text is being typed, and hurries that up.
     ButtonBase { objectName: "buttonSkipAnimation"; anchors.fill: parent }
     Box {

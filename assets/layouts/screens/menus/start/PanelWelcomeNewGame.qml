@@ -1,6 +1,6 @@
 import QtQuick
-import Brindlewick
+import "../../../ui"
 
-Scrim {
+Backdrop {
     WelcomeLogo { }
 }
