@@ -167,6 +167,7 @@ TEST_F(OfficeWidgets, ABoostNeedsAChargeAndSomeoneAtWork) {
     app.frames(2);
     app.screenshot("office_boost");
     EXPECT_EQ(app.textOf("buttonBoost"), "x1");
+    EXPECT_NEAR(app.find("textLevel").canvasRect().center().x, app.find("buttonBoost").canvasRect().center().x, 1);
     app.tap("buttonBoost");
     EXPECT_TRUE(boss().onFire);
 }

@@ -26,17 +26,23 @@ ButtonBase {
 
         Icon { anchors.centerIn: parent; name: "lens"; size: 48; tint: button.ring; fill: button.charge; fillDirection: Picture.Clockwise }
         Box { anchors.centerIn: parent; width: 30; height: 30; radius: 15; color: button.onFire ? Theme.dangerPale : button.ready ? Theme.gold : Theme.card }
-        Icon { anchors.centerIn: parent; name: button.onFire ? "whatshot" : "flash_on"; size: 22; tint: button.onFire ? Theme.danger : button.ready ? Theme.ink : Theme.lockedInk }
-        Box {
-            x: 18
-            y: 21
-            width: 24
-            height: 18
-            radius: 9
-            color: Theme.ink
-            visible: level.text !== ""
+        Icon {
+            anchors.centerIn: parent
+            anchors.verticalCenterOffset: level.visible ? -6 : 0
+            name: button.onFire ? "whatshot" : "flash_on"
+            size: level.visible ? 18 : 22
+            tint: button.onFire ? Theme.danger : button.ready ? Theme.ink : Theme.lockedInk
+        }
+        Label {
+            id: level
 
-            Label { id: level; objectName: "textLevel"; anchors.centerIn: parent; size: Theme.captionSize; strong: true; color: Theme.lightInk }
+            objectName: "textLevel"
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 18
+            visible: text !== ""
+            size: Theme.captionSize
+            strong: true
+            color: button.ready ? Theme.ink : Theme.quietInk
         }
     }
 }
