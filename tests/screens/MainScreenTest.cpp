@@ -312,6 +312,7 @@ TEST_F(MainScreenTest, AConsoleIsBuiltSoldAndRepairedAlsoAfterLoading) {
     services.ui.showAchievements({&services.achievements.AllAchievements().front()});
     app.advance(1);
     photograph("main-console-on-sale");
+    EXPECT_EQ(app.find("backlogChart/first").canvasRect().width, app.find("backlogChart/second").canvasRect().width);
 
     reload();
     ASSERT_TRUE(playUntil([&] { return isRepairedInWeek(5); }));

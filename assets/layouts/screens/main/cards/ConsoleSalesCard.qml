@@ -12,7 +12,7 @@ SalesCard {
         // Seconds of game time.
         property real lerpWorldLoadTime: 0.3
         property real lerpMaintenanceTime: 0.4
-        // The heights of the guide lines, as shares of the chart's.
+        // The backlogs that are much and too much, as shares of the chart's height.
         property real busyLine: 2 / 3
         property real overloadLine: 1
 
@@ -29,9 +29,12 @@ SalesCard {
             height: satisfaction.y - y - Theme.gap
             firstColor: Theme.danger
             secondColor: Theme.sales
+            secondShare: 1
 
-            Box { y: Math.round(chart.height * (1 - upkeep.busyLine)); width: chart.width; height: 1; color: Theme.selected }
-            Box { y: Math.round(chart.height * (1 - upkeep.overloadLine)); width: chart.width; height: 1; color: Theme.danger }
+            // A bar grows out of the first ground and into the others as the repairs get out of hand.
+            Box { z: -1; width: chart.width; height: chart.height; color: Theme.confirmPale }
+            Box { z: -1; width: chart.width; height: Math.round(chart.height * (1 - upkeep.busyLine)); color: Theme.selectedPale }
+            Box { z: -1; width: chart.width; height: Math.round(chart.height * (1 - upkeep.overloadLine)); color: Theme.dangerPale }
         }
         ProgressBar { id: satisfaction; objectName: "satisfaction"; y: parent.height - height; width: parent.width; text: qsTr("Satisfaction") }
     }

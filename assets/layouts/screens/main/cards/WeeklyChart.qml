@@ -10,6 +10,8 @@ Item {
     property int weeks: 0
     property color firstColor: Theme.sales
     property color secondColor: Theme.danger
+    // How much of the first bar the second covers.
+    property real secondShare: 0.55
     readonly property real pitch: width / Math.max(9, weeks)
     readonly property real barWidth: pitch * 0.78
 
@@ -23,7 +25,7 @@ Item {
             height: chart.height - Theme.line
 
             ChartBar { objectName: "first"; width: chart.barWidth; color: chart.firstColor }
-            ChartBar { objectName: "second"; x: chart.barWidth - width; width: chart.barWidth * 0.55; color: chart.secondColor }
+            ChartBar { objectName: "second"; x: chart.barWidth - width; width: chart.barWidth * chart.secondShare; color: chart.secondColor }
         }
     }
 }
