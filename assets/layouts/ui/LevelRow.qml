@@ -20,7 +20,7 @@ InnerCard {
         width: Math.min(64, row.height - 14)
         height: width
 
-        Picture { objectName: "speciality"; anchors.right: parent.right; anchors.bottom: parent.bottom; width: 22; height: 22 }
+        SpecialityBadge { }
     }
     Heading {
         id: name

@@ -383,9 +383,7 @@ TEST_F(StageScreensTest, NewLevelsBringRaisesAndTheGameCanBeRenamed) {
     EXPECT_GT(app.find("PanelAchievements/card").canvasRect().y,
               app.find("PanelGameComplete/panelHeader").canvasRect().bottom());
     picture("game_complete_team");
-    EXPECT_EQ(std::ranges::count_if(app.findAll("staffLines/speciality"),
-                                    [](SceneObject* icon) { return !icon->get<std::string>("source").empty(); }),
-              1);
+    EXPECT_EQ(app.findAll("staffLines/speciality").size(), 1) << "only the expert wears a badge";
     EXPECT_THAT(app.textOf("PanelGameComplete"), HasSubstr("Good Management"));
     app.tap("PanelGameComplete/buttonConfirm");
 

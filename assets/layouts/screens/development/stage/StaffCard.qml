@@ -29,7 +29,7 @@ TouchArea {
         width: height
         height: card.height - y - 4
 
-        Picture { objectName: "speciality"; anchors.right: parent.right; anchors.bottom: parent.bottom; width: 22; height: 22 }
+        SpecialityBadge { }
     }
     Column {
         x: face.x + face.width + 2
