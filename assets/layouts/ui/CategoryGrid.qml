@@ -16,15 +16,18 @@ Item {
     // It leaves the room below its rows to the next category.
     property bool sharesColumn
     readonly property int span: Math.max(1, Math.ceil(count / lanes))
+    // A single column ends below its last row.
+    readonly property real groundHeight: span > 1 ? columnHeight : rows.y + count * (rows.cellHeight + rows.spacing) - rows.spacing + inset
     readonly property int inset: Theme.rowSpacing
     readonly property alias picture: emblem.source
 
     width: span * (columnWidth + Theme.spacing) - Theme.spacing
-    height: sharesColumn && span === 1 ? rows.y + count * (rows.cellHeight + rows.spacing) - rows.spacing + inset : columnHeight
+    height: sharesColumn ? groundHeight : columnHeight
 
     Box {
         objectName: "categoryBackground"
-        anchors.fill: parent
+        width: parent.width
+        height: grid.groundHeight
         radius: Theme.radius
         color: Theme.neutral
 

@@ -503,6 +503,9 @@ TEST_F(StageScreensTest, ATopicIsPickedOnItsOwnPage) {
     picture("research_topics");
     app.pressBack();
     EXPECT_EQ(app.screen(), GameStates::Research);
+    app.advance(0.5);
+    EXPECT_LT(app.find("categoryBackground").canvasRect().height, app.find("strip").canvasRect().height / 2)
+        << "a single row has a panel of its size";
     EXPECT_FALSE(app.isShown("PanelResearch/buttonConfirm"));
 
     ASSERT_TRUE(Player::researchTopic(app, topic->NameLocalized()));
