@@ -82,6 +82,8 @@ TEST_P(EndingsTest, ABankruptCompanyHearsItsFateAndRestartsItsLevel) {
     EXPECT_TRUE(manager.isGamePaused());
     app.advance(0.3);
     shoot("bankruptcy");
+    EXPECT_LT(app.find("PanelBankruptcy/textMessage").canvasRect().height, 150)
+        << "the card is no larger than its text";
 
     app.tap("PanelBankruptcy/buttonMainMenu");
     ASSERT_TRUE(app.advanceToScreen(GameStates::MainMenu));

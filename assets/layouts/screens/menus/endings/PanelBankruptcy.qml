@@ -11,7 +11,7 @@ Item {
 
         anchors.centerIn: parent
         width: Theme.dialogWidth
-        height: Math.max(512, message.y + message.implicitHeight + answers.height + 2 * Theme.margin)
+        height: message.y + message.implicitHeight + answers.height + 2 * Theme.margin + Theme.padding
 
         Box {
             id: medal
