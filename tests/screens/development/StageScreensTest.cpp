@@ -442,6 +442,14 @@ TEST_F(StageScreensTest, StarsShowEveryScore) {
     app.advance(8);
     picture("reviews_extremes");
 
+    EXPECT_EQ(app.find("PanelReviews/topic").get<std::string>("source"),
+              pictureOf(*company.gameLog.back()->topic, services.gameConfig));
+    EXPECT_NE(app.find("PanelReviews/platform").get<std::string>("source"), "");
+    std::set<std::string> boards;
+    for (const SceneObject* score : app.findAll("textScore"))
+        boards.insert(app.colorAt(score->canvasRect().center() + Vec2{0, 30}).hex());
+    EXPECT_EQ(boards.size(), 3) << "a triumph, a middling game and a flop";
+
     std::vector<int> halves;
     for (SceneObject* card : app.findAll("review")) {
         halves.push_back(0);
@@ -495,6 +503,9 @@ TEST_F(StageScreensTest, ATopicIsPickedOnItsOwnPage) {
     company.topics.resize(24);
     const TopicPtr topic = services.general.GetTopicsAvailableForResearch(company).front();
     command(Notification::tagResearch);
+    app.advance(0.5);
+    EXPECT_LT(app.find("categoryBackground").canvasRect().height, app.find("strip").canvasRect().height / 2)
+        << "a single row has a panel of its size";
     app.tap(app.findText("New Topic"));
     app.advance(0.5);
     const Rect view = app.find("pageTopic").canvasRect();
@@ -503,9 +514,6 @@ TEST_F(StageScreensTest, ATopicIsPickedOnItsOwnPage) {
     picture("research_topics");
     app.pressBack();
     EXPECT_EQ(app.screen(), GameStates::Research);
-    app.advance(0.5);
-    EXPECT_LT(app.find("categoryBackground").canvasRect().height, app.find("strip").canvasRect().height / 2)
-        << "a single row has a panel of its size";
     EXPECT_FALSE(app.isShown("PanelResearch/buttonConfirm"));
 
     ASSERT_TRUE(Player::researchTopic(app, topic->NameLocalized()));

@@ -8,6 +8,8 @@ InnerCard {
     // Seconds.
     property real starStepInterval: 0.1
     property real starsStartDelay: 0.2
+    // 0 until it is settled. Then its board shows at a glance whether it is good, mixed or bad.
+    property int score: 0
 
     objectName: "review"
     implicitHeight: 104
@@ -23,11 +25,13 @@ InnerCard {
         width: height
         height: card.height - 2 * y
         radius: Theme.radius - 2
-        color: Theme.groundTop
+        color: card.score === 0 ? Theme.groundTop : card.score > 7 ? Theme.confirm : card.score > 4 ? Theme.selected : Theme.danger
         borderColor: Theme.gold
         borderWidth: topScore.visible ? Theme.selectedLine : 0
 
-        Label { objectName: "textScore"; anchors.centerIn: parent; size: Theme.displaySize; strong: true; color: Theme.gold }
+        Behavior on color { ColorAnimation { duration: Theme.leisurely } }
+
+        Label { objectName: "textScore"; anchors.centerIn: parent; size: Theme.displaySize; strong: true; color: card.score === 0 ? Theme.gold : Theme.inkOn(board.color) }
         Picture {
             id: topScore
 

@@ -9,6 +9,8 @@
 #include "simulation/records/company/Company.h"
 #include "simulation/records/game/Game.h"
 #include "ui/UI.h"
+#include "ui/rows/GamePlatforms.h"
+#include "ui/rows/concept/TopicPicture.h"
 
 namespace bwk {
 
@@ -32,6 +34,8 @@ void PanelReviews::OnEnter(const std::any& onEnterParams) {
     const GamePtr game = reviewedGame();
     panelHeader->SetTextNoLoca(
         BWKExtensions::format(BWKExtensions::localize("Reviews for {0}"), game ? game->title : ""));
+    imageTopic.setSource(game && game->topic ? pictureOf(*game->topic, services.gameConfig) : "");
+    imagePlatform.setSource(game ? GamePlatforms::picture(*game, services) : "");
 
     replayAnimation();
     object().setBlocksInput(true);

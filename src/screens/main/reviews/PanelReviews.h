@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/canvas/widgets/Picture.h"
 #include "simulation/records/RecordsFwd.h"
 #include "ui/facade/EnterParams.h"
 #include "ui/panels/AbstractBWKPanel.h"
@@ -30,6 +31,8 @@ private:
     /// Null before the first release.
     GamePtr reviewedGame() const;
 
+    Picture& imageTopic = attach<Picture>("topic");
+    Picture& imagePlatform = attach<Picture>("platform");
     BWKButtonContainer& buttonConfirm = attach<BWKButtonContainer>("buttonConfirm");
     std::vector<WidgetReviewItem*> widgetsReviews = attachAll<WidgetReviewItem>("review");
     FadeCanvasGroupAlpha& fadeCanvasGroup = attachHere<FadeCanvasGroupAlpha>();

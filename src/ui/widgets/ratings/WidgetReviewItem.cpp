@@ -30,6 +30,7 @@ int guessAt(int score, double suspense) {
 void WidgetReviewItem::ResetAnimation() {
     stopAllRoutines();
     textScore.setPlainText("");
+    object().set("score", 0);
     goTextContainer.setActive(false);
     goHighscoreIcon.setActive(false);
     for (WidgetRatingStar* star : widgetsStars) {
@@ -47,6 +48,7 @@ void WidgetReviewItem::DoAnimate(ReviewType review, TimeScale timeScale) {
 Routine WidgetReviewItem::reveal(int score, TimeScale timeScale) {
     co_await flickerTowards(score, timeScale);
     textScore.setPlainText(std::to_string(score));
+    object().set("score", score);
     goHighscoreIcon.setActive(score >= REVIEW_MAX_SCORE);
     co_await WaitScaleable(starsStartDelay, timeScale);
     co_await lightStars(score, timeScale);

@@ -17,6 +17,15 @@ ScreenCard {
         Caption { visible: !confirm.visible; text: qsTr("Tap anywhere to speed things up") }
     ]
 
+    // What the game is about, and what it runs on, at the ends of the header.
+    component Emblem: Picture {
+        y: -Theme.spacing - (Theme.headerHeight + height) / 2
+        width: 56
+        height: 56
+    }
+
+    Emblem { objectName: "topic" }
+    Emblem { objectName: "platform"; x: parent.width - width }
     Repeater {
         model: 4
 
