@@ -314,6 +314,7 @@ TEST_F(MainScreenTest, AConsoleIsBuiltSoldAndRepairedAlsoAfterLoading) {
     photograph("main-console-on-sale");
     EXPECT_EQ(app.find("backlogChart/first").canvasRect().width, app.find("backlogChart/second").canvasRect().width);
 
+    company.licencedPlatforms.back()->repairPointsLog.pop_back();
     reload();
     ASSERT_TRUE(playUntil([&] { return isRepairedInWeek(5); }));
     EXPECT_EQ(app.find("backlogChart/columns").children().size(), console().maintenanceLog.size());

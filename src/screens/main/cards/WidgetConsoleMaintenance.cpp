@@ -2,13 +2,10 @@
 
 #include "catalogue/platforms/PlatformType.h"
 #include "foundation/BWKExtensions.h"
-#include "foundation/Logger.h"
 #include "ui/widgets/WidgetSaleBar.h"
 
 namespace bwk {
 namespace {
-
-constexpr Logger logger{"bwk::WidgetConsoleMaintenance"};
 
 void dropOldest(std::vector<double>& log) {
     if (!log.empty())
@@ -27,12 +24,9 @@ void WidgetConsoleMaintenance::showFirstWeek() {
 }
 
 void WidgetConsoleMaintenance::showPastWeeks() {
+    openWeeksOfRepairs();
     const double scale = chartScale();
     for (std::size_t week = 0; week < console->maintenanceLog.size(); ++week) {
-        if (week >= console->repairPointsLog.size()) {
-            logger.ErrorDefault("i >= console.repairPointsLog.Count. Breaking out of loop.");
-            break;
-        }
         const WeeklyChart::Week bars = chart.addWeek();
         bars.first.setScaleY(console->maintenanceLog[week] / scale);
         bars.second.setScaleY(console->repairPointsLog[week] / scale);
@@ -47,10 +41,7 @@ void WidgetConsoleMaintenance::showNextWeek() {
         dropOldest(backlogs);
         dropOldest(repairs);
     }
-    if (repairs.size() < backlogs.size()) {
-        repairs.resize(backlogs.size());
-        console->repairPoints = 0;
-    }
+    openWeeksOfRepairs();
 
     chart.addWeek();
     const double scale = chartScale();
@@ -59,6 +50,13 @@ void WidgetConsoleMaintenance::showNextWeek() {
         chart.grow(chart.weeks()[week].second, repairs[week] / scale, lerpMaintenanceTime);
     }
     updateLines();
+}
+
+void WidgetConsoleMaintenance::openWeeksOfRepairs() {
+    if (console->repairPointsLog.size() < console->maintenanceLog.size()) {
+        console->repairPointsLog.resize(console->maintenanceLog.size());
+        console->repairPoints = 0;
+    }
 }
 
 void WidgetConsoleMaintenance::showRepairsOfThisWeek() {

@@ -31,6 +31,8 @@ public:
     void Clear();
 
 private:
+    /// Repairs are logged only while the console has a card, and its backlog always.
+    void openWeeksOfRepairs();
     /// The backlog that reaches the top of the chart.
     double chartScale() const;
     void updateLines();
