@@ -2,9 +2,12 @@
 #include "engine/system/Files.h"
 #include "persistence/store/DataStoreLocal.h"
 #include "platform/VelmoraSdkMediator.h"
+#include "support/ExpectedError.h"
 #include "support/UnreliablePlatform.h"
 
 #include <gmock/gmock.h>
+
+#include <filesystem>
 
 namespace bwk {
 namespace {
@@ -64,14 +67,29 @@ TEST_F(Mediator, SignsTheSamePlayerInAtEveryStart) {
     EXPECT_EQ(VelmoraSdkMediator().CurrentUserId(), mediator.CurrentUserId());
 }
 
-TEST_F(Mediator, KnowsThePlayerByTheirSavesWhenTheIdIsLost) {
+TEST_F(Mediator, KnowsThePlayerByTheirSavesWhenTheIdIsLostOrDamaged) {
     const std::string player = mediator.CurrentUserId();
-    Files::write(DataStoreLocal::GetFullFilePath("slot_auto" + player), "{}");
     const std::string idFile = Files::dataFolder() + "/platform/player-id";
-    Files::write(idFile, "");
-    EXPECT_EQ(VelmoraSdkMediator().CurrentUserId(), player);
-    Files::remove(idFile);
-    EXPECT_EQ(VelmoraSdkMediator().CurrentUserId(), player);
+    std::string otherDigit = player;
+    otherDigit.back() = otherDigit.back() == '0' ? '1' : '0';
+    const std::string zeros(37, '\0');
+    Files::write(idFile, zeros);
+    EXPECT_THAT(VelmoraSdkMediator().CurrentUserId(), testing::MatchesRegex("[0-9a-f-]+")) << "there are no saves yet";
+
+    Files::write(DataStoreLocal::GetFullFilePath("slot_auto" + player), "{}");
+    for (const std::string& damaged : {std::string(), zeros, "\xEF\xBB\xBF" + player, otherDigit, player.substr(1)}) {
+        Files::write(idFile, damaged);
+        EXPECT_EQ(VelmoraSdkMediator().CurrentUserId(), player);
+        EXPECT_EQ(Files::read(idFile), player + '\n');
+    }
+    const ExpectedError unreadable("Cannot");
+    for (const char* file : {"/platform/player-id", "/platform/language"}) {
+        Files::remove(Files::dataFolder() + file);
+        std::filesystem::create_directory(Files::dataFolder() + file); // in its place, where nothing can be read
+        EXPECT_EQ(VelmoraSdkMediator().CurrentUserId(), player);
+        Files::remove(Files::dataFolder() + file);
+        EXPECT_EQ(VelmoraSdkMediator().CurrentUserId(), player);
+    }
 }
 
 TEST_F(Mediator, KeepsBlobsUnderThePlayersIdAndNeverAnswersInsideTheCall) {

@@ -16,6 +16,7 @@ namespace bwk {
 namespace {
 
 constexpr std::size_t GUID_LENGTH = 36;
+constexpr char GUID[] = "[0-9a-f]{8}(?:-[0-9a-f]{4}){3}-[0-9a-f]{12}";
 
 /// A blob's file holds its time stamp on the first line, and then its bytes.
 void storeBlob(const std::string& path, const std::string& bytes) {
@@ -54,7 +55,7 @@ std::string checkedId(const std::string& id) {
 
 /// The id in the name of the save that was written last.
 std::optional<std::string> findPlayerIdInSaves() {
-    static const std::regex SAVE_FILE("local_(slot_.+([0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}))[.]txt");
+    static const std::regex SAVE_FILE(fmt::format("local_(slot_.+({}))[.]txt", GUID));
     std::optional<std::string> id;
     SaveTime latest;
     for (const std::string& name : Files::list(Files::dataFolder())) {
@@ -69,11 +70,32 @@ std::optional<std::string> findPlayerIdInSaves() {
     return id;
 }
 
-/// Every save's file name carries this id. So one that exists is never replaced, and one that was lost is found again.
+bool isInSaves(const std::string& playerId) {
+    const std::string ending = Files::escapeName(playerId) + ".txt";
+    return std::ranges::any_of(Files::list(Files::dataFolder()), [&ending](const std::string& name) {
+        return name.starts_with("local_slot_") && name.ends_with(ending);
+    });
+}
+
+/// A file that cannot be read is logged, and counts as absent.
+std::optional<std::string> readOrReport(const std::string& path) {
+    try {
+        return Files::read(path);
+    } catch (const FileError& failure) {
+        Log::error(failure.what());
+        return std::nullopt;
+    }
+}
+
+/// Every save's file name carries this id. So one with saves is never replaced, and one that was lost or damaged is
+/// found again.
 std::string loadOrCreatePlayerId(const std::string& path) {
-    if (const auto stored = Files::read(path); stored && stored->size() >= GUID_LENGTH)
-        return Files::escapeName(stored->substr(0, GUID_LENGTH));
+    const std::string text = readOrReport(path).value_or("");
+    const std::string stored = Files::escapeName(text.substr(0, GUID_LENGTH));
     const auto found = findPlayerIdInSaves();
+    const bool isUnused = !found && std::regex_match(stored, std::regex(GUID));
+    if (text.size() >= GUID_LENGTH && (isUnused || isInSaves(stored)))
+        return stored;
     const std::string id = found ? *found : UnreplayedRandom::guid();
     try {
         Files::write(path, id + '\n');
@@ -107,13 +129,8 @@ LocalPlatform::LocalPlatform() : folder(Files::dataFolder() + "/platform") {}
 // The player
 
 std::optional<PlatformProfile> LocalPlatform::currentProfile() {
-    try {
-        if (!profile)
-            profile = {loadOrCreatePlayerId(folder + "/player-id"), "Player", Files::read(folder + "/language")};
-    } catch (const FileError& failure) {
-        if (!std::exchange(hasReportedProfileFailure, true))
-            Log::error(failure.what());
-    }
+    if (!profile)
+        profile = {loadOrCreatePlayerId(folder + "/player-id"), "Player", readOrReport(folder + "/language")};
     return profile;
 }
 

@@ -50,7 +50,6 @@ private:
 
     std::string folder;
     std::optional<PlatformProfile> profile;
-    bool hasReportedProfileFailure = false;
 };
 
 } // namespace bwk
