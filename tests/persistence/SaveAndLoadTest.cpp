@@ -495,6 +495,20 @@ TEST_F(SaveAndLoad, TheListBeginsWithTheAutosaveAndContinueTakesTheNewest) {
     EXPECT_EQ(company().cash(), 3);
 }
 
+TEST_F(SaveAndLoad, AfterRestartingALevelNoKillLeadsBackToTheBankruptcy) {
+    saveWithCash(5'000, DataStore::snapshotId("1", company().currentLevel));
+    game->controller.setBankrupt(true);
+    saveWithCash(-60'000, "auto");
+    manager().restartLevel();
+    game->engine.advance(2);
+
+    restart();
+    manager().continueGame();
+    game->engine.advance(2);
+    EXPECT_FALSE(game->controller.isBankrupt());
+    EXPECT_EQ(company().cash(), 5'000);
+}
+
 TEST_F(SaveAndLoad, AFailedAutosaveIsMentionedOnceUntilASaveHasSucceeded) {
     const ExpectedError refused("Save failed");
     NotificationList& messages = company().notifications;

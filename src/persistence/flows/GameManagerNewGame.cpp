@@ -5,6 +5,7 @@
 #include "foundation/CommonExtensions.h"
 #include "market/licences/MovieLicenseService.h"
 #include "market/news/Media.h"
+#include "persistence/AutoSaveService.h"
 #include "persistence/DataStore.h"
 #include "platform/VelmoraSdkMediator.h"
 #include "simulation/BWK.h"
@@ -130,7 +131,9 @@ void GameManager::restartLevel() {
     };
     // As when a game is continued, the cloud's copy stands in for a damaged one.
     services.ui.fadeInTransitionOverlay({});
-    ReloadGameUsingSlotId(DataStore::snapshotId(company->slot, company->currentLevel), {}, refuse, true);
+    ReloadGameUsingSlotId(
+        DataStore::snapshotId(company->slot, company->currentLevel), [this] { services.autoSave.AutoSave(); }, refuse,
+        true);
 }
 
 void GameManager::ReloadGame() {
