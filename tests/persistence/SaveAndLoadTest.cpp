@@ -495,6 +495,22 @@ TEST_F(SaveAndLoad, TheListBeginsWithTheAutosaveAndContinueTakesTheNewest) {
     EXPECT_EQ(company().cash(), 3);
 }
 
+TEST_F(SaveAndLoad, ContinuingTakesTheNewestEvenAfterTheLastMomentOfTheCalendar) {
+    for (const char* endOfTime :
+         {"9999-12-31T23:59:59.9999999", "9999-12-31T23:59:59-12:00", "10000-01-01T00:00:00Z"}) {
+        saveWithCash(1, "2");
+        Tree header = Json::parseTree(store().GetValue("2"));
+        header["saveTime"] = endOfTime;
+        store().SetValue("2", Json::printTree(header));
+        saveWithCash(2, "auto");
+        saveWithCash(3);
+        restart();
+        EXPECT_EQ(manager().GetSaveGames().size(), 3u);
+        EXPECT_EQ(manager().GetGameToContinue().value().cash, 3);
+        load();
+    }
+}
+
 TEST_F(SaveAndLoad, AfterRestartingALevelNoKillLeadsBackToTheBankruptcy) {
     saveWithCash(5'000, DataStore::snapshotId("1", company().currentLevel));
     game->controller.setBankrupt(true);
