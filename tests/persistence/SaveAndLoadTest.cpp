@@ -284,6 +284,7 @@ TEST_F(SaveAndLoad, AnOlderSaveIsRepaired) {
     game->developGame();
     save();
     editSave([this](Tree& tree) {
+        tree["playerPause"] = true;
         Tree& saved = tree["company"];
         saved["uid"] = "";
         saved["maxStaff"] = saved["currentLevel"] = 0;
@@ -302,6 +303,7 @@ TEST_F(SaveAndLoad, AnOlderSaveIsRepaired) {
     });
     ASSERT_EQ(tryLoadFile("1"), std::nullopt);
 
+    EXPECT_FALSE(manager().isGamePaused()) << "nothing could end the pause";
     EXPECT_FALSE(company().uid.empty());
     EXPECT_EQ(company().maxStaff, 1);
     EXPECT_EQ(company().currentLevel, 1);

@@ -138,7 +138,6 @@ void GameManager::restoreExperience(const SaveData& data) {
 
 void GameManager::restoreClockAndChoices(const SaveData& data) {
     gameTime = data.gameTime;
-    playerPause = data.playerPause;
     state = data.state;
     uiSettings = data.uiSettings;
     flags = data.flags;
