@@ -359,6 +359,8 @@ TEST_F(SaveAndLoad, ADamagedSaveIsRefusedAndHarmsNothing) {
         sound.substr(0, sound.size() / 2),
         std::string(100'000, '['),
         edited("/company/cash", "much"),
+        edited("/company/name", std::string(1'000, 'm')),
+        edited("/company/staff/0/name", std::string(200'000, 'm')),
         edited("/company/randomCalled", 2'000'000'000),
         edited("/company/seed", -4),
         edited("/company/currentLevel", 9),

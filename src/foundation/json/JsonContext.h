@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <limits>
 #include <map>
 #include <string>
 #include <type_traits>
@@ -10,7 +11,7 @@ namespace bwk {
 
 class JsonValue;
 
-/// The converters that one read or write uses in place of the usual form of a type.
+/// What one read or write does differently: the converters that it uses in place of the usual form of a type.
 ///
 /// A record cannot know which catalogue its pointers lead into, so whoever reads or writes it says so here.
 class JsonContext {
@@ -41,6 +42,9 @@ public:
         const auto found = converters.find(&typeTag<T>);
         return found == converters.end() ? nullptr : &found->second;
     }
+
+    /// Reading refuses a text of more bytes.
+    std::size_t longestText = std::numeric_limits<std::size_t>::max();
 
 private:
     /// Its address tells types apart, incomplete ones too.

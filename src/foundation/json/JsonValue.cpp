@@ -141,12 +141,14 @@ void JsonValue::flag(bool& member) {
 void JsonValue::text(std::string& member) {
     if (writing())
         *node = member;
-    else if (isString())
-        member = node->get_ref<const std::string&>();
     else if (isNull())
         member.clear();
-    else
+    else if (!isString())
         fail("expected a text");
+    else if (const auto& found = node->get_ref<const std::string&>(); found.size() <= context->longestText)
+        member = found;
+    else
+        fail("is too long");
 }
 
 void JsonValue::real(double& member) {

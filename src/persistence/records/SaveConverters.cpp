@@ -10,6 +10,9 @@
 namespace bwk::SaveConverters {
 namespace {
 
+/// In bytes. The longest message of the game has less than a tenth.
+constexpr std::size_t LONGEST_TEXT = 10'000;
+
 void convertPlatform(const Platforms& catalogue, JsonValue& value, PlatformPtr& platform) {
     if (value.writing() && platform && !platform->isCustom)
         return value.writeId(platform->id);
@@ -22,6 +25,7 @@ void convertPlatform(const Platforms& catalogue, JsonValue& value, PlatformPtr& 
 
 JsonContext forCatalogue(RulesServices& services) {
     JsonContext context;
+    context.longestText = LONGEST_TEXT;
     context.convert<PlatformPtr>(
         [&services](JsonValue& value, PlatformPtr& platform) { convertPlatform(services.platforms, value, platform); });
     context.convertById<TopicPtr>([&services](const std::string& id) { return services.topics.findById(id); });

@@ -47,7 +47,9 @@ std::optional<SaveGameData> SaveGameData::FromJSON(const std::string& text) {
     if (text.empty())
         return std::nullopt;
     try {
-        return Json::read<std::optional<SaveGameData>>(text);
+        JsonContext context;
+        context.longestText = LONGEST_NAME;
+        return Json::read<std::optional<SaveGameData>>(text, context);
     } catch (const JsonError& error) {
         logger.ErrorDefault(std::string("Could not read a slot header. ") + error.what());
         return std::nullopt;

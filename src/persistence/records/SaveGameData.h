@@ -28,6 +28,10 @@ struct Mod {
 
 /// The header of a save slot: what the lists of saved games show without reading the game itself.
 struct SaveGameData {
+    /// In bytes, with wide room above what a player can type. The title screen would take minutes to lay out a name of
+    /// many thousand letters.
+    static constexpr std::size_t LONGEST_NAME = 500;
+
     std::string slot;
     std::string companyName;
     double cash = 0;

@@ -85,6 +85,7 @@ void checkCrew(const std::vector<ProjectWorkerVisualSaveData>& crew, const std::
 }
 
 void checkCompany(const SaveDataCompany& company) {
+    requireUpTo(static_cast<double>(company.name.size()), SaveGameData::LONGEST_NAME, "company.name");
     requireUpTo(company.randomCalled, MOST_DRAWS, "company.randomCalled");
     require(company.seed.value_or(0) >= 0, "company.seed");
     requireUpTo(company.currentWeek, LAST_WEEK, "company.currentWeek");
