@@ -64,6 +64,12 @@ TEST(Assets, AMissingOneIsNamed) {
     EXPECT_THAT(Assets::list("audio"), testing::Contains("audio/catalogue.json"));
 }
 
+TEST(Assets, AnEmptyFolderNameMeansTheShippedOnes) {
+    ::setenv("BRINDLEWICK_ASSETS", "", 1);
+    EXPECT_TRUE(Assets::exists("audio/catalogue.json"));
+    ::unsetenv("BRINDLEWICK_ASSETS");
+}
+
 TEST(Preferences, KeepTheirKindsAndSurviveADamagedFile) {
     Files::write(Files::dataFolder() + "/preferences.json", "{broken");
     EXPECT_EQ(Preferences::getInt("count", 4), 4);

@@ -23,7 +23,7 @@ std::string findShippedFolder() {
 } // namespace
 
 std::string root() {
-    if (const char* chosen = std::getenv("BRINDLEWICK_ASSETS"))
+    if (const char* chosen = std::getenv("BRINDLEWICK_ASSETS"); chosen && *chosen != '\0')
         return chosen;
     static const std::string shipped = findShippedFolder();
     return shipped;
