@@ -4,7 +4,7 @@
 #include "framework/states/FSMSystem.h"
 #include "shell/GameController.h"
 #include "shell/services/InputTools.h"
-#include "shell/states/GameStates.h"
+#include "simulation/ports/GameStates.h"
 #include "ui/UI.h"
 
 namespace bwk {
