@@ -5,11 +5,10 @@
 #include "shell/GameController.h"
 #include "shell/PanelRoles.h"
 #include "shell/PresentationServices.h"
+#include "simulation/ConceptRules.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/game/Game.h"
-
-#include <algorithm>
 
 namespace bwk {
 namespace {
@@ -58,13 +57,7 @@ double GameController::_getGameFeatureCosts() const {
     const auto& company = services.gameManager.company;
     if (!company || !company->currentGame)
         return 0;
-    const Game& game = *company->currentGame;
-    double costs = 0;
-    for (const ResearchItemPtr& feature : selectedGameFeatures) {
-        if (std::ranges::count(game.features, feature) == 0)
-            costs += services.research.getDevCost(*feature, &game);
-    }
-    return costs;
+    return ConceptRules::featureCosts(*company->currentGame, selectedGameFeatures, services);
 }
 
 float GameController::DeviceDiagonalSizeInInches() {

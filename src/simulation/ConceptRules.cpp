@@ -111,6 +111,12 @@ std::int64_t GetBaseCostForGameSize(const std::string& size) {
     return BASE_COSTS[static_cast<std::size_t>(Game::GameSizeFromString(size))];
 }
 
+double featureCosts(const Game& game, const ResearchItems& features, const RulesServices& services) {
+    return BWKExtensions::sum(BWKExtensions::except(features, game.features), [&](const ResearchItemPtr& feature) {
+        return services.research.getDevCost(*feature, &game);
+    });
+}
+
 double costOf(const Game& game, double featureCosts, const RulesServices& services) {
     double cost = static_cast<double>(GetBaseCostForGameSize(game.gameSize)) + std::max(0.0, game.LicenseCost);
     if (!game.platforms.empty()) {
@@ -119,6 +125,30 @@ double costOf(const Game& game, double featureCosts, const RulesServices& servic
         cost = cost * services.general.getMultiPlatformCostFactor(game) + featureCosts;
     }
     return game.flags.mmo ? cost * MMO_COST_FACTOR : cost;
+}
+
+double costOfPlatform(const Game& game, const PlatformPtr& platform, const PlatformPtr& current,
+                      const ResearchItems& features, const RulesServices& services) {
+    const auto cost = [&](const Game& design) {
+        return costOf(design, featureCosts(design, features, services), services);
+    };
+    Game without = game;
+    std::ranges::replace(without.platforms, current, PlatformPtr{});
+    Game with = without;
+    with.platforms.push_back(platform);
+    return cost(with) - cost(without);
+}
+
+double costOfFeature(const Game& game, const ResearchItemPtr& feature, const RulesServices& services) {
+    return costOf(game, featureCosts(game, {feature}, services), services) - costOf(game, 0, services);
+}
+
+double costOfLicence(const Game& game, const MovieLicenceData& licence, const RulesServices& services) {
+    Game without = game;
+    without.LicenseCost = 0;
+    Game with = without;
+    with.LicenseCost = licence.cost;
+    return costOf(with, 0, services) - costOf(without, 0, services);
 }
 
 std::string GetCompatibilityWarning(const Game& game) {

@@ -22,8 +22,18 @@ PlatformPtr platformInSlot(const Game& game, int slot);
 
 // Cost.
 std::int64_t GetBaseCostForGameSize(const std::string& size);
+/// What those of the features cost that the game does not have yet.
+double featureCosts(const Game& game, const ResearchItems& features, const RulesServices& services);
 /// Features count only once the platform page has been used.
 double costOf(const Game& game, double featureCosts, const RulesServices& services);
+
+// What one choice adds to the cost, which depends on the others.
+/// The platform stands in for `current`, the one in its slot now, which may be null.
+double costOfPlatform(const Game& game, const PlatformPtr& platform, const PlatformPtr& current,
+                      const ResearchItems& features, const RulesServices& services);
+double costOfFeature(const Game& game, const ResearchItemPtr& feature, const RulesServices& services);
+/// The price of the show alone, without what it prescribes.
+double costOfLicence(const Game& game, const MovieLicenceData& licence, const RulesServices& services);
 
 /// Why the choices do not go together; empty when they do.
 std::string GetCompatibilityWarning(const Game& game);

@@ -7,7 +7,7 @@
 #include "engine/canvas/widgets/Picture.h"
 #include "events/Notification.h"
 #include "events/tutorial/TutorialMessages.h"
-#include "foundation/helpers/Lists.h"
+#include "foundation/BWKExtensions.h"
 #include "foundation/json/Json.h"
 #include "market/contracts/ProjectContract.h"
 #include "market/licences/LicenceCatalogue.h"
@@ -652,6 +652,50 @@ TEST_F(ConceptScreenTest, WithoutAPlatformSlotFeaturesAreNotCounted) {
     Game& game = *company.createNewGame();
     game.gameSize = "medium";
     game.LicenseCost = 50'000;
+TEST_F(ConceptScreenTest, EachCardNamesWhatItAddsToTheCost) {
+    growUp();
+    company.setCash(1e9);
+    company.specialItems = {feature("ProductPlacement1")};
+    // Otherwise the page of graphics opens with a choice that the next one replaces.
+    manager.uiSettings.selectedGameFeatures.clear();
+    addShow({}).cost = 50'000;
+    Game& game = openConcept();
+    game.gameSize = "large";
+    game.flags.mmo = true;
+    const auto total = [&] {
+        return ConceptRules::costOf(game, services.gameController._getGameFeatureCosts(), services);
+    };
+    const auto expectRise = [&](const std::string& price, auto choose) {
+        const double before = total();
+        choose();
+        EXPECT_EQ(price, BWKExtensions::ToShortNumberString(total() - before));
+    };
+    const auto expectPlatformPrice = [&](const std::string& name, int slot) {
+        tapAndWait("buttonPlatform", static_cast<std::size_t>(slot));
+        for (const SceneObject* row : listedRows(app, "pagePlatform/rows"))
+            if (app.textOf(row->find("text")) == name)
+                expectRise(app.textOf(row->find("devCosts/value")), [&] { tapChoice(app, "pagePlatform", name); });
+        EXPECT_EQ(ConceptRules::platformInSlot(game, slot), platform(name));
+    };
+
+    expectPlatformPrice("PC", 0);
+    expectPlatformPrice("Super TES", 1);
+    tapAndWait("buttonTopic");
+    tapAndWait("tabsBar/tabButton", 1);
+    const std::string offer = app.textOf("buttonSelectLicence");
+    const double before = total();
+    tapAndWait("buttonSelectLicence");
+    EXPECT_THAT(offer, HasSubstr(StringFormattingUtility::ToCurrencyString(total() - before)));
+
+    fillConcept(app, {});
+    tapAndWait("buttonNext");
+    expectRise(app.textOf("buttonSpecialItem/textCosts"), [&] { tapAndWait("buttonSpecialItem"); });
+    expectRise(app.textOf(listedRows(app, "pageGraphics/rows").at(0)->find("textCost")),
+               [&] { tapChoice(app, "pageGraphics", ""); });
+    app.pressBack();
+    expectPlatformPrice("Gameling", 2);
+}
+
     EXPECT_EQ(ConceptRules::costOf(game, 9000, services), 200'000);
     game.flags.mmo = true;
     EXPECT_EQ(ConceptRules::costOf(game, 9000, services), 800'000);

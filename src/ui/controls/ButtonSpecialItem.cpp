@@ -1,7 +1,8 @@
 #include "ui/controls/ButtonSpecialItem.h"
 
-#include "catalogue/research/Research.h"
+#include "catalogue/research/ResearchItem.h"
 #include "foundation/Logger.h"
+#include "simulation/ConceptRules.h"
 #include "simulation/GameManager.h"
 #include "ui/UI.h"
 
@@ -17,7 +18,7 @@ void ButtonSpecialItem::SetContent(const ResearchItemPtr& content) {
     if (!content)
         return logger.WarnDefault("content == null");
     SetText(content->NameLocalized());
-    const double cost = services.research.getDevCost(*content, services.gameManager.CurrentGame().get());
+    const double cost = ConceptRules::costOfFeature(*services.gameManager.CurrentGame(), content, services);
     textCosts.setText(UI::getShortNumberString(cost));
 }
 

@@ -8,6 +8,8 @@
 #include "foundation/Logger.h"
 #include "foundation/scene/IEnumeratorExtensions.h"
 #include "market/licences/MovieLicenceData.h"
+#include "simulation/ConceptRules.h"
+#include "simulation/GameManager.h"
 #include "simulation/General.h"
 #include "simulation/records/company/Company.h"
 #include "ui/UI.h"
@@ -58,7 +60,8 @@ void WidgetLicenceInfo::SetMovieLicenceInfo(const MovieLicenceData& licence, std
     licencePoster.setSource(services.gameConfig.GetIconByName(licence.icon));
     licenceDescription.setText(licence.DescriptionLocalized());
     restrictionText.setText(CreateLocalizedRestrictionText(licence));
-    selectButton.SetText(format(Localized(SELECT_KEY), StringFormattingUtility::ToCurrencyString(licence.cost)));
+    const double cost = ConceptRules::costOfLicence(*services.gameManager.CurrentGame(), licence, services);
+    selectButton.SetText(format(Localized(SELECT_KEY), StringFormattingUtility::ToCurrencyString(cost)));
     HandleMovieLicenceCooldown();
 
     const bool qualifies = std::ranges::all_of(licence.restrictions.prerequisite,

@@ -1,9 +1,10 @@
 #include "ui/rows/concept/SelectionItemGraphicStyle.h"
 
-#include "catalogue/research/Research.h"
+#include "catalogue/research/ResearchItem.h"
 #include "config/GameConfig.h"
 #include "config/GlobalLocalizationsDefinition.h"
 #include "foundation/BWKExtensions.h"
+#include "simulation/ConceptRules.h"
 #include "simulation/GameManager.h"
 
 namespace bwk {
@@ -35,7 +36,7 @@ void SelectionItemGraphicStyle::OnSetContent(const ResearchItemPtr& feature, con
         toggleModeOverride = ToggleModeOverride::OverrideToTrue;
     multiSelectionGroup = feature->category;
 
-    const double cost = services.research.getDevCost(*feature, services.gameManager.CurrentGame().get());
+    const double cost = ConceptRules::costOfFeature(*services.gameManager.CurrentGame(), feature, services);
     textTitle.setPlainText(titleOf(*feature));
     textCost.setPlainText(BWKExtensions::ToShortNumberString(cost));
     imageIcon.setSource(services.gameConfig.GetIconByName(iconOf(*feature)));

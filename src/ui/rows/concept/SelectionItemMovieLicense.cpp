@@ -5,6 +5,7 @@
 #include "foundation/BWKExtensions.h"
 #include "market/licences/MovieLicenceData.h"
 #include "market/licences/MovieLicenseService.h"
+#include "simulation/ConceptRules.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "ui/rows/concept/LicenceRewardView.h"
@@ -36,7 +37,8 @@ void SelectionItemMovieLicense::SetIsLocked(bool locked) {
 }
 
 void SelectionItemMovieLicense::showCost(const MovieLicenceData& licence) {
-    costValue.setPlainText(licence.cost < 0 ? "" : StringFormattingUtility::ToCurrencyString(licence.cost));
+    const double cost = ConceptRules::costOfLicence(*services.gameManager.CurrentGame(), licence, services);
+    costValue.setPlainText(licence.cost < 0 ? "" : StringFormattingUtility::ToCurrencyString(cost));
     object().set("tooExpensive", licence.cost > services.company().cash());
 }
 

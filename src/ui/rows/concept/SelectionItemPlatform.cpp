@@ -4,6 +4,8 @@
 #include "catalogue/platforms/Platforms.h"
 #include "config/GameConfig.h"
 #include "foundation/helpers/Lists.h"
+#include "shell/GameController.h"
+#include "simulation/ConceptRules.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
 #include "simulation/records/company/Company.h"
@@ -18,12 +20,15 @@ SelectionItemPlatform::SelectionItemPlatform() {
 void SelectionItemPlatform::OnSetContent(const PlatformPtr& platform, const std::any& setContentParams) {
     const Company& company = services.company();
     const auto* chosen = std::any_cast<PlatformPtr>(&setContentParams);
-    isInSlot = chosen && *chosen == platform;
+    const PlatformPtr current = chosen ? *chosen : nullptr;
+    isInSlot = current == platform;
 
     textTitle.setPlainText(platform->NameLocalized());
     imageIcon.setSource(
         services.gameConfig.GetPlatformIcon(services.platforms.getPlatformImage(platform, company.currentWeek)));
-    textDevCosts.setPlainText(UI::getShortNumberString(static_cast<double>(platform->developmentCosts)));
+    const double cost = ConceptRules::costOfPlatform(*services.gameManager.CurrentGame(), platform, current,
+                                                     services.gameController.selectedGameFeatures, services);
+    textDevCosts.setPlainText(UI::getShortNumberString(cost));
     textMarketShare.setPlainText(
         UI::getPercentNumberString(services.platforms.getTotalMarketSizePercent(*platform, company)));
     object().set("placeholder", platform == services.platforms.noPlatformsAvailablePlatform);
