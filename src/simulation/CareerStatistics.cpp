@@ -101,15 +101,15 @@ AnimationItem tally(const char* label, Count count, double bonusEach) {
 
 /// What the studio itself has made of a game, while `Game::profit` includes the share that a publisher kept.
 double profitOf(const GamePtr& game) {
-    return game->totalSalesCash * game->flags.royaltyRate.value_or(1) - game->costs;
+    return game->totalSalesCash * game->flags.royaltyRate.value_or(1) - game->fullCosts();
 }
 
 void addExtremes(Items& items, const GameList& games) {
     if (games.empty())
         return;
-    const GamePtr dearest = std::ranges::max(games, {}, &Game::costs);
+    const GamePtr dearest = std::ranges::max(games, {}, &Game::fullCosts);
     const auto [worst, best] = std::ranges::minmax(games, {}, profitOf);
-    items.push_back(line("Most expensive ({0}): {1}", 0, dearest->title, ToShortNumberString(dearest->costs)));
+    items.push_back(line("Most expensive ({0}): {1}", 0, dearest->title, ToShortNumberString(dearest->fullCosts())));
     items.push_back(line("Most profitable ({0}): {1}", 0, best->title, ToShortNumberString(profitOf(best))));
     if (games.size() > 1)
         items.push_back(line("Least profitable ({0}): {1}", 0, worst->title, ToShortNumberString(profitOf(worst))));

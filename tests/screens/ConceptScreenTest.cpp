@@ -102,7 +102,8 @@ protected:
         game->genre = services.gameGenre.GetFromIndex(static_cast<int>(number % 5));
         game->platforms = {platform("PC")};
         game->releaseWeek = static_cast<int>(10 + 20 * number);
-        game->costs = 240'000;
+        game->costs = 200'000;
+        game->stageCosts = 40'000;
         game->revenue = 100'000.0 * static_cast<double>(number + 1);
         game->unitsSold = game->revenue / 7;
         game->fansChanged = 1234;
@@ -311,6 +312,7 @@ TEST_P(ConceptPicturesTest, TheHistoryShowsFifteenGamesToAPage) {
     EXPECT_THAT(app.textOf("PanelGameHistory/rows"), HasSubstr("Star Shepherd 1\n"));
     EXPECT_THAT(app.textOf("PanelGameHistory/rows"), HasSubstr("7\n.50"));
     EXPECT_THAT(app.textOf("PanelGameHistory/rows"), HasSubstr("Loss:\n-140K"));
+    EXPECT_THAT(app.textOf("PanelGameHistory/rows"), HasSubstr("Costs:\n240K"));
     EXPECT_THAT(app.textOf("PanelGameHistory/rows"), HasSubstr("100+"));
     EXPECT_FALSE(app.isShown("pageNext"));
 }

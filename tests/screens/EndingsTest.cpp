@@ -41,7 +41,8 @@ protected:
         game->platforms = {company.licencedPlatforms.front()};
         game->soldOut = true;
         game->designPoints = 100;
-        game->costs = 10'000 * score;
+        game->costs = 6'000 * score;
+        game->stageCosts = 4'000 * score;
         game->totalSalesCash = game->unitsSold = 100'000 * score;
         company.gameLog.push_back(game);
         return game;

@@ -80,6 +80,7 @@ void SaveDataGame::describe(JsonFields& fields) {
     fields("gameMovieGame", gameMovieGame);
     fields.whenSet("topicAudienceWeightings", topicAudienceWeightings);
     fields.whenSet("randomGenre", randomGenre);
+    fields.whenSet("stageCosts", stageCosts);
 }
 
 } // namespace bwk

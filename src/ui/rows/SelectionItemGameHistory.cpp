@@ -81,7 +81,7 @@ void SelectionItemGameHistory::resetStatLines() {
 
 void SelectionItemGameHistory::showRelease(const Game& game) {
     const Date date = Company::getDate(game.releaseWeek);
-    line(Costs).SetValue(UI::getShortNumberString(game.costs));
+    line(Costs).SetValue(UI::getShortNumberString(game.fullCosts()));
     line(Released).SetValue(services.company().currentWeek < game.releaseWeek
                                 ? localize("coming soon")
                                 : BWKExtensions::format(localize("Y{0} M{1} W{2}"), date.year, date.month, date.week));
@@ -94,7 +94,7 @@ void SelectionItemGameHistory::showSales(const Game& game) {
             line(type).SetValue(game.flags.isExtensionPack ? "-" : "?");
         return;
     }
-    const double profit = game.revenue - game.costs;
+    const double profit = game.revenue - game.fullCosts();
     line(UnitsSold).SetValue(UI::getShortNumberString(game.unitsSold));
     line(Income).SetValue(UI::getShortNumberString(game.revenue));
     line(Profit).SetValue(UI::getShortNumberString(profit));

@@ -299,6 +299,7 @@ TEST_F(StageScreensTest, FeaturesArePaidForOnceAndTheGraphicsStayChosen) {
     EXPECT_THAT(game.features, ElementsAre(graphics, sound));
     EXPECT_EQ(cash - company.cash(), services.research.getDevCost(*sound, &game));
 }
+    EXPECT_EQ(cash - company.cash(), game.stageCosts);
 
 TEST_F(StageScreensTest, EachAreaOfAMiddlingEngineStandsInAColumnInSight) {
     hireFullTeam();

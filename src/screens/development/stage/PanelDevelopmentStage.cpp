@@ -232,8 +232,10 @@ void PanelDevelopmentStage::updateFeatureEfficiency() {
 
 void PanelDevelopmentStage::buySelectedFeatures() {
     const int stageNumber = services.gameManager.getCurrentDevStage();
-    if (const double cost = services.gameController._getGameFeatureCosts(); cost != 0)
+    if (const double cost = services.gameController._getGameFeatureCosts(); cost != 0) {
         services.company().adjustCash(-cost, format(localize("Dev. stage {0}"), stageNumber));
+        game().stageCosts += cost;
+    }
 
     for (const ResearchItemPtr& feature : services.gameController.selectedGameFeatures) {
         if (!hasFeature(game(), *feature))

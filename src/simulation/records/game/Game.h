@@ -48,6 +48,8 @@ public:
     /// The slots of `platforms` that are filled.
     int platformCount() const;
     double profit() const { return totalSalesCash - costs; }
+    /// What the player has spent on the game.
+    double fullCosts() const { return costs + stageCosts; }
     bool isOnSale() const { return nextSalesCash.value_or(0) > 0; }
 
     // The team.

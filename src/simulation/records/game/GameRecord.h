@@ -24,7 +24,8 @@ struct GameRecord {
     GameFlagsType flags;
 
     // Development.
-    double costs = 0; ///< The maintenance of an MMO adds to them.
+    double costs = 0;      ///< The maintenance of an MMO adds to them.
+    double stageCosts = 0; ///< What the features of its stages cost, which the rules leave out.
     double hypePoints = 0;
     int technologyPoints = 0;
     int designPoints = 0;
