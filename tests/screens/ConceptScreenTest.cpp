@@ -301,6 +301,7 @@ TEST_P(ConceptPicturesTest, TheHistoryShowsFifteenGamesToAPage) {
     newest->revenue = 0;
     newest->reviewMessageDisplayed = false;
     addReleasedGame("A pack")->flags.isExtensionPack = true;
+    company.gameLog.front()->fansChanged = -174'148;
 
     app.open(GameStates::GameHistory, GameHistoryEnterParams{});
     shoot("history");
@@ -311,8 +312,9 @@ TEST_P(ConceptPicturesTest, TheHistoryShowsFifteenGamesToAPage) {
     shoot("history-last-page");
     EXPECT_THAT(app.textOf("PanelGameHistory/rows"), HasSubstr("Star Shepherd 1\n"));
     EXPECT_THAT(app.textOf("PanelGameHistory/rows"), HasSubstr("7\n.50"));
-    EXPECT_THAT(app.textOf("PanelGameHistory/rows"), HasSubstr("Loss:\n-140K"));
     EXPECT_THAT(app.textOf("PanelGameHistory/rows"), HasSubstr("Costs:\n240K"));
+    EXPECT_THAT(app.textOf("PanelGameHistory/rows"), HasSubstr("Loss:\n-140K"));
+    EXPECT_THAT(app.textOf("PanelGameHistory/rows"), HasSubstr("Fans:\n-174,148"));
     EXPECT_THAT(app.textOf("PanelGameHistory/rows"), HasSubstr("100+"));
     EXPECT_FALSE(app.isShown("pageNext"));
 }
@@ -650,10 +652,6 @@ TEST_F(ConceptScreenTest, StaringAtTheNameForAMinuteIsWritersBlock) {
     EXPECT_EQ(app.screen(), GameStates::DevelopNewGame);
 }
 
-TEST_F(ConceptScreenTest, WithoutAPlatformSlotFeaturesAreNotCounted) {
-    Game& game = *company.createNewGame();
-    game.gameSize = "medium";
-    game.LicenseCost = 50'000;
 TEST_F(ConceptScreenTest, EachCardNamesWhatItAddsToTheCost) {
     growUp();
     company.setCash(1e9);
@@ -698,6 +696,10 @@ TEST_F(ConceptScreenTest, EachCardNamesWhatItAddsToTheCost) {
     expectPlatformPrice("Gameling", 2);
 }
 
+TEST_F(ConceptScreenTest, WithoutAPlatformSlotFeaturesAreNotCounted) {
+    Game& game = *company.createNewGame();
+    game.gameSize = "medium";
+    game.LicenseCost = 50'000;
     EXPECT_EQ(ConceptRules::costOf(game, 9000, services), 200'000);
     game.flags.mmo = true;
     EXPECT_EQ(ConceptRules::costOf(game, 9000, services), 800'000);

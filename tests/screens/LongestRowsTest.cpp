@@ -282,7 +282,7 @@ TEST_F(LongestRowsTest, AHistoryCard) {
     game->secondGenre = &services.gameGenre.Adventure;
     game->costs = 1'888'800'000;
     game->revenue = game->unitsSold = 888'800'000;
-    game->fansChanged = 8'888'888;
+    game->fansChanged = -8'888'888;
     app.open(GameStates::GameHistory, GameHistoryEnterParams{});
     expectAllToFit<SelectionItemGameHistory>("history", {game});
 }

@@ -102,7 +102,9 @@ void SelectionItemGameHistory::showSales(const Game& game) {
         line(Profit).SetLabel(localize("Loss:"));
         line(Profit).SetValueColor(colorNegative);
     }
-    line(Fans).SetValue(UI::getLongNumberString(std::max(0.0, game.fansChanged)));
+    line(Fans).SetValue(UI::getLongNumberString(game.fansChanged));
+    if (game.fansChanged < 0)
+        line(Fans).SetValueColor(colorNegative);
     line(TopSalesRank).SetValue(game.topSalesRank > 0 ? BWKExtensions::toText(game.topSalesRank) : localize("100+"));
 }
 
