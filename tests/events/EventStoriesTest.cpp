@@ -13,6 +13,7 @@
 #include "market/streamers/StreamersController.h"
 #include "simulation/GameFlags.h"
 #include "simulation/General.h"
+#include "simulation/staff/Recruitment.h"
 
 #include <gtest/gtest.h>
 
@@ -70,6 +71,25 @@ TEST_F(EventStories, ADevelopmentCreditIsForTheGameItWasOfferedForAndOwedOnlyIfA
         EXPECT_EQ(studio.ui.timesShown("has been deducted"), option == 0);
         EXPECT_FALSE(company.currentGame->flags.miniBailoutAmount) << "it may yet have an offer of its own";
     }
+}
+
+TEST_F(EventStories, AColleagueSpeaksForWhoeverIsDismissed) {
+    studio.growTo(2, 2);
+    const std::string leaver = studio.employee().id;
+    const std::string leaversName = studio.employee().NameLocalized();
+    const std::string colleague = company.staff.at(2)->NameLocalized();
+    const GamePtr game = studio.addRelease(8, "felgrin");
+    game->NpcCharacterForChallenge = company.staff.at(1);
+    const auto proposal = studio.raise(SECURITY_UPGRADE);
+    proposal->header = leaversName;
+    const auto letter = company.notifications.emplace_back(studio.raise(CREDIT_CARD));
+    letter->header = leaversName;
+
+    Recruitment::fire(studio.services, leaver);
+    EXPECT_EQ(game->NpcCharacterForChallenge->NameLocalized(), colleague);
+    EXPECT_EQ(letter->header, colleague);
+    studio.answer(proposal, 0);
+    EXPECT_EQ(studio.pagesRead().back()->header, colleague);
 }
 
 TEST_F(EventStories, ARefusedMoveIsOfferedAgainAfterTwentyWeeks) {

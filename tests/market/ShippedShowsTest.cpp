@@ -279,7 +279,7 @@ TEST_F(ShippedShowsTest, ALoadKeepsWhatLaterQuestionsReferTo) {
     company().staff.pop_back();
     saveAndLoad();
     EXPECT_EQ(company().currentGame->RandomGenre, &services.gameGenre.RPG);
-    EXPECT_TRUE(company().currentGame->NpcCharacterForChallenge);
+    EXPECT_TRUE(company().ExistsStaffWithId(company().currentGame->NpcCharacterForChallenge->id));
 }
 
 } // namespace

@@ -7,7 +7,7 @@ namespace {
 
 void acknowledge(EventContext& context, const Answer& answer) {
     if (!answer.isAutoDismiss)
-        context.reply(compose({.header = answer.notification->header, .text = say("Right away!")}));
+        context.reply(compose({.header = signerOf(answer, context), .text = say("Right away!")}));
 }
 
 // Illegal copies.

@@ -61,7 +61,7 @@ void answerSecurity(EventContext& context, const Answer& answer) {
         context.company.adjustCash(-SECURITY_COST, say("security upgrades"));
     }
     if (!answer.isAutoDismiss)
-        context.reply(compose({.header = proposer ? nameOf(*proposer) : std::string(),
+        context.reply(compose({.header = signerOf(answer, context),
                                .text = say(answer.accepted() ? "Thanks Boss!\nI will get right to it."
                                                              : "Okay, sorry that I bothered you.")}));
 }
@@ -109,7 +109,7 @@ void startContest(EventContext& context) {
 void answerContest(EventContext& context, const Answer& answer) {
     const auto proposerSays = [&](std::string_view text, std::string button) {
         if (!answer.isAutoDismiss)
-            context.reply(compose({.header = answer.notification->header,
+            context.reply(compose({.header = signerOf(answer, context),
                                    .text = say(text),
                                    .buttons = {std::move(button)},
                                    .icon = Icon::Training}));

@@ -33,6 +33,13 @@ std::string nameOf(const Character& person) {
     return TextTags::plainName(person.NameLocalized());
 }
 
+std::string signerOf(const Answer& answer, EventContext& context) {
+    const std::string& signature = answer.notification->header;
+    const bool isStillHere = std::ranges::any_of(
+        context.company.staff, [&](const CharacterPtr& person) { return nameOf(*person) == signature; });
+    return isStillHere ? signature : nameOf(*context.company.staff.back());
+}
+
 std::string titleOf(const Game& game) {
     return TextTags::plainName(game.title);
 }

@@ -76,6 +76,8 @@ std::string fanNews(double change, std::string (*formatAmount)(double) = shortAm
 
 // Names, safe to put into a message.
 std::string nameOf(const Character& person);
+/// The employee whose message is being answered, or a colleague if they have left since.
+std::string signerOf(const Answer& answer, EventContext& context);
 std::string titleOf(const Game& game);
 std::string outletName(const InterviewSource& source);
 std::string journalistName(const InterviewSource& source);

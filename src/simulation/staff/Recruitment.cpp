@@ -5,9 +5,11 @@
 #include "catalogue/research/Training.h"
 #include "events/DecisionNotifications.h"
 #include "events/Notification.h"
+#include "events/TextTags.h"
 #include "events/tutorial/Tutorial.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/Logger.h"
+#include "foundation/StringExtensions.h"
 #include "foundation/helpers/Translatable.h"
 #include "platform/achievements/AchievementIds.h"
 #include "platform/achievements/Achievements.h"
@@ -17,6 +19,7 @@
 #include "simulation/RulesServices.h"
 #include "simulation/records/LevelCalculator.h"
 #include "simulation/records/company/Company.h"
+#include "simulation/records/game/Game.h"
 #include "simulation/records/people/Character.h"
 #include "simulation/staff/ApplicantPool.h"
 
@@ -77,6 +80,18 @@ CharacterPtr makeEmployee(RulesServices& services, const ApplicantData& applican
     employee->flags.nextVacation = manager.gameTime + WEEKS_UNTIL_FIRST_VACATION * GameManager::MILLISECONDS_PER_WEEK;
     employee->flags.workload = 0;
     return employee;
+}
+
+/// A colleague speaks for the licensed shows of whoever leaves, and signs the messages that have yet to come. In an
+/// empty office the founder does.
+void handOver(Company& company, const Character& leaver) {
+    const CharacterPtr& successor = company.staff.back();
+    for (const GamePtr& game : BWKExtensions::concat(company.gameLog, GameList{company.currentGame}))
+        if (game && game->NpcCharacterForChallenge && game->NpcCharacterForChallenge->id == leaver.id)
+            game->NpcCharacterForChallenge = successor;
+    for (const NotificationPtr& message : BWKExtensions::concat(company.notifications, company.activeNotifications))
+        message->header = StringExtensions::Replace(message->header, TextTags::plainName(leaver.NameLocalized()),
+                                                    TextTags::plainName(successor->NameLocalized()));
 }
 
 } // namespace
@@ -161,6 +176,7 @@ void Recruitment::fire(RulesServices& services, const std::string& staffId) {
     const ResearchItemPtr work = employee->currentResearch;
     std::erase(services.gameManager.currentResearches, work);
     employee->fire();
+    handOver(services.company(), *employee);
     // The others may have been waiting for this entry.
     if (work && work->id == services.training.codingContest->id)
         services.decisionNotifications.codingContestParticipationFinished();

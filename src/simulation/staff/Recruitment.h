@@ -27,7 +27,8 @@ std::vector<ApplicantData> generateJobApplicants(RulesServices& services);
 // Hiring and firing.
 /// Gives the applicant the desk that was searched for, and ends the search. Null, and an error, without a search.
 CharacterPtr hire(RulesServices& services, const ApplicantData& applicant);
-/// Whatever they were researching is lost. Nothing happens if nobody has the id.
+/// Whatever they were researching is lost, and a colleague speaks where they would have. Nothing happens if nobody has
+/// the id.
 void fire(RulesServices& services, const std::string& staffId);
 
 } // namespace Recruitment

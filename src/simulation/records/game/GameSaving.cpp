@@ -90,8 +90,11 @@ void Game::findReferences(const SaveDataGame& data, const Company& company) {
     featureLog = CompanyFeatureSerializer::load(data.featureLog);
     missionLog =
         map(data.missionLog, [this](const std::string& missionId) { return services.missions.findById(missionId); });
-    if (data.NpcCharacterForChallenge)
-        NpcCharacterForChallenge = std::make_shared<Character>(services, *data.NpcCharacterForChallenge);
+    // Older saves may name someone who has left.
+    if (const auto& speaker = data.NpcCharacterForChallenge)
+        NpcCharacterForChallenge = company.ExistsStaffWithId(speaker->id)
+                                       ? std::make_shared<Character>(services, *speaker)
+                                       : company.staff.back();
 }
 
 void Game::fillInWhatWasNotSaved(const SaveDataGame& data) {
