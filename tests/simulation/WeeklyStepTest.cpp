@@ -123,13 +123,13 @@ TEST(Debt, IsWarnedOfOnceAndEndsInBankruptcy) {
 
     game.company().setCash(-60'000);
     game.advanceWeeks(1);
-    EXPECT_EQ(game.ui.timesShown("below -50K, you will go bankrupt"), 1);
+    EXPECT_EQ(game.ui.timesShown("60K in the red"), 1);
     EXPECT_EQ(game.controller.screen, GameStates::Main);
 
     game.ui.choose = [](const Notification&) { return 0; };
     EXPECT_TRUE(game.advanceUntil([&] { return game.controller.screen == GameStates::Bankruptcy; }, 200));
     EXPECT_GE(game.ui.timesShown(EventIds::BAILOUT), 1);
-    EXPECT_EQ(game.ui.timesShown("Your bank account is in the red"), 1);
+    EXPECT_EQ(game.ui.timesShown("in the red"), 1);
 }
 
 TEST(Debt, ABiggerStudioMayOverdrawMore) {
@@ -156,7 +156,7 @@ TEST(Debt, ABiggerStudioMayOverdrawMore) {
 TEST(Debt, TheBankTakesNoFurtherStepBeforeItsLetterHasBeenRead) {
     HeadlessGame game;
     game.company().setCash(-60'000);
-    for (const char* letter : {"Your bank account is in the red", EventIds::BAILOUT}) {
+    for (const char* letter : {"60K in the red", EventIds::BAILOUT}) {
         game.ui.isReading = false;
         game.advanceWeeks(4);
         EXPECT_EQ(game.controller.screen, GameStates::Main);

@@ -37,13 +37,16 @@ Overdraft overdraftOf(const Company& company) {
     return {2'000'000, &CompanyFlagsType::lvl3BankruptWarning};
 }
 
-NotificationPtr overdraftWarning(double limit) {
-    const auto warning = std::make_shared<Notification>(
-        localize("Warning"),
-        format(
-            localize("Your bank account is in the red.\nThankfully your bank has enabled you to overdraw your "
-                     "account up to {0} but be careful, if your account balance is below -{0} you will go bankrupt."),
-            BWKExtensions::ToShortNumberString(limit)));
+NotificationPtr overdraftWarning(double cash, double limit) {
+    const std::string text =
+        cash < -limit
+            ? localize("Your bank account is {1} in the red, but your bank only allows you to overdraw it up to {0}.\n"
+                       "If your account balance is still below -{0} next week, you risk bankruptcy.")
+            : localize("Your bank account is in the red.\nThankfully your bank has enabled you to overdraw your "
+                       "account up to {0} but be careful, if your account balance is below -{0} you will go bankrupt.");
+    const auto warning =
+        std::make_shared<Notification>(localize("Warning"), format(text, BWKExtensions::ToShortNumberString(limit),
+                                                                   BWKExtensions::ToShortNumberString(-cash)));
     warning->iconType = NotificationIconType::MoneyRelated;
     warning->isMandatory = true;
     return warning;
@@ -77,7 +80,7 @@ void GameManager::checkGameOver() {
         return;
     const Overdraft overdraft = overdraftOf(*company);
     if (!std::exchange(company->flags.*overdraft.hasBeenWarned, true))
-        sendLetter(*company, overdraftWarning(overdraft.limit));
+        sendLetter(*company, overdraftWarning(company->cash(), overdraft.limit));
     else if (company->cash() < -overdraft.limit)
         gameOver();
 }
