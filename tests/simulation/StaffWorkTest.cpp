@@ -57,6 +57,14 @@ TEST_F(StaffWorkTest, ATopicUnderResearchIsNoLongerOnOffer) {
     EXPECT_THAT(game.office.figureOf(game.boss()).said, Contains("Completed: " + topic->NameLocalized()));
 }
 
+TEST_F(StaffWorkTest, ACourseIsCalledOutWithoutTheSkillsItTook) {
+    company.setCash(9'000'000);
+    const ResearchItemPtr course = game.services.training.findById("specialization_AI");
+    ASSERT_THAT(course->NameLocalized(), testing::StartsWith("Artificial Intelligence Specialist (Design"));
+    game.study(*course);
+    EXPECT_THAT(game.office.figureOf(game.boss()).said, Contains("Completed: Artificial Intelligence Specialist"));
+}
+
 TEST_F(StaffWorkTest, ResearchWithoutAResearcherCostsNothing) {
     const ExpectedError expected("No worker selected for research");
     game.manager.uiSettings.selectedChar = "dismissed";

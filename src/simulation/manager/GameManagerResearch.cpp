@@ -59,6 +59,11 @@ void sayCompleted(RulesServices& services, Character& person, const std::string&
                                                   services.gameConfig.GetSpeechBubbleDurationMiliSeconds());
 }
 
+/// A course names the skills that it takes in brackets behind its title.
+std::string withoutRequirement(const std::string& course) {
+    return course.substr(0, course.find(" ("));
+}
+
 /// In the garage a result is worth a message; a bigger studio has too many, and the researcher just calls it out.
 void announceResult(RulesServices& services, Character& researcher, const std::string& name, const std::string& message,
                     NotificationIconType icon, const std::string& image = {}) {
@@ -215,7 +220,7 @@ void GameManager::finishTraining(Character& trainee, const ResearchItem& activit
         if (training->isSkillTraining)
             services.knowledge.setTrainingKnowledge(*training);
         if (activity.id != GAME_REPORT_ID)
-            sayCompleted(services, trainee, training->NameLocalized());
+            sayCompleted(services, trainee, withoutRequirement(training->NameLocalized()));
     }
     services.hooks.fire(BWK::Gameplay::TRAINING_FINISHED);
     services.research.checkForNewResearch();
