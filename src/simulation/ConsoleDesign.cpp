@@ -51,6 +51,15 @@ std::vector<ConsoleType> ConsoleDesign::getUnusedCustomConsoles(Company& company
     return unusedLooks(company);
 }
 
+std::string ConsoleDesign::suggestName(const Company& company) {
+    const std::string brand = localize("Console Name");
+    const auto taken = map(company.licencedPlatforms, &PlatformType::name);
+    std::string name = brand;
+    for (int generation = 2; contains(taken, name); ++generation)
+        name = brand + " " + std::to_string(generation);
+    return name;
+}
+
 double ConsoleDesign::costOf(const ResearchItemPtr& part) {
     return part->getEngineCost() * PART_COST_FACTOR;
 }

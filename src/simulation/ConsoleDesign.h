@@ -15,6 +15,9 @@ struct ConsoleDesign {
     /// The looks of the first two designs that no console has had. Once all have been used, they start over.
     static std::vector<ConsoleType> getUnusedCustomConsoles(Company& company);
 
+    /// A name that none of the company's consoles has.
+    static std::string suggestName(const Company& company);
+
     static double costOf(const ResearchItemPtr& part);
     /// The machine and its quality assurance, without any parts.
     double baseCost() const;

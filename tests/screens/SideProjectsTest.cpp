@@ -142,6 +142,15 @@ TEST_F(SideProjectsTest, AConsoleGoesToTheLabWithItsPartsPaidFor) {
     EXPECT_EQ(services.gameController.selectedConsoleFeatures, ResearchItems{graphics});
 }
 
+TEST_F(SideProjectsTest, EveryConsoleIsOfferedANameOfItsOwn) {
+    for (const char* name : {"Brindlebox", "Brindlebox 2", "Brindlebox 3"}) {
+        EXPECT_EQ(ConsoleDesign::suggestName(company), name);
+        const auto console = std::make_shared<PlatformType>();
+        console->name = name;
+        company.licencedPlatforms.push_back(console);
+    }
+}
+
 TEST_F(SideProjectsTest, AConsoleWithoutPartsIsRefused) {
     company.setCash(11'000'000);
     company.researchCompleted.clear();

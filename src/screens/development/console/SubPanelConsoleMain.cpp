@@ -10,7 +10,7 @@ void SubPanelConsoleMain::OnInit() {
 
 void SubPanelConsoleMain::Populate() {
     currentConsole.reset();
-    inputConsoleName.SetText(BWKExtensions::localize("Console Name"));
+    inputConsoleName.SetText(ConsoleDesign::suggestName(services.company()));
     sliderBudget.setValueSilently(0);
     const auto choose = [this](SelectionItemConsole& row) {
         currentConsole = row.Content();
