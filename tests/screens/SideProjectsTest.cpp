@@ -216,6 +216,7 @@ TEST_F(SideProjectsTest, ADealNeedsItsTopicAndALicenceThatIsBoughtOnlyOnce) {
     const std::vector<SceneObject*> deals = openBusyDealBoard();
     const double royalty = deals[0]->component<SelectionItemContractProject>()->Content()->royaltyRate;
     EXPECT_EQ(app.textOf(deals[0]->find("textRoyaltyRate")), fmt::format("Royalties: {:.0f}%", 100 * royalty));
+    EXPECT_THAT(app.textOf(deals[0]->find("textReqs")), testing::ContainsRegex("Game Size: (Medium|Large)"));
     const TopicPtr unknown = services.general.GetTopicOrder(company).back();
     setTerms(*deals[0], unknown->id, "");
     setTerms(*deals[1], "", platform->id);

@@ -32,7 +32,7 @@ std::string amountText(const char* text, double amount) {
 std::string requirementsOf(const ProjectContract& deal) {
     std::string text = format(localize("Min Score: {0}"), deal.minScore);
     if (!deal.gameSize.empty())
-        text += "\n" + localize("Game Size:") + " " + General::GetGameSizeLabel(deal.gameSize);
+        text += "\n" + localize("Game Size:") + " " + UppercaseFirst(General::GetGameSizeLabel(deal.gameSize));
     if (!deal.gameAudience.empty())
         text += "\n" + localize("Target Audience:") + " " + General::GetAudienceLabel(deal.gameAudience);
     return text;
