@@ -95,6 +95,17 @@ TEST_F(ContractWorkTest, APublishingDealFixesTheConceptAndEndsWithTheGame) {
     EXPECT_EQ(game.ui.timesShown("The game meets the required ratings"), 1);
 }
 
+TEST_F(ContractWorkTest, AFailedDealNamesItsPenalty) {
+    ProjectContract offer = deal();
+    offer.minScore = 11;
+    game.manager.startContract(offer);
+    game.ui.react();
+    game.finishGame();
+    game.advanceWeeks(4);
+    EXPECT_EQ(game.ui.timesShown("A penalty of 10K will"), 1);
+    EXPECT_EQ(game.ui.booked("Contract Penalty"), -10'000);
+}
+
 TEST_F(ContractWorkTest, ACancelledDealIsRefunded) {
     game.plan.cancel = true;
     game.manager.startContract(deal());

@@ -192,8 +192,9 @@ std::vector<ProjectContract> PublisherProjectContracts::generatePublisherContrac
 void PublisherProjectContracts::complete(Company& company, bool success, const ProjectContract& contract) {
     const std::string verdict =
         success ? localize("The game meets the required ratings. We are looking forward to future business.")
-                : localize("The game doesn't live up to expectations.\nAs per contract a penalty will be applied to "
-                           "your account.");
+                : localize("The game doesn't live up to expectations.") + "\n" +
+                      format(localize("A penalty of {0} will be applied to your account."),
+                             ToShortNumberString(contract.penalty));
     Notification& letter = post(company, {.header = localize("Publisher"),
                                           .text = contract.publisher + ": " + verdict,
                                           .icon = NotificationIconType::PublisherContracts,

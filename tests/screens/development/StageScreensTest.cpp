@@ -8,6 +8,7 @@
 #include "engine/system/Assets.h"
 #include "events/Notification.h"
 #include "foundation/BWKExtensions.h"
+#include "market/contracts/ProjectContract.h"
 #include "platform/achievements/Achievements.h"
 #include "screens/development/stage/FocusShares.h"
 #include "shell/GameController.h"
@@ -298,8 +299,8 @@ TEST_F(StageScreensTest, FeaturesArePaidForOnceAndTheGraphicsStayChosen) {
     Player::confirmStage(app);
     EXPECT_THAT(game.features, ElementsAre(graphics, sound));
     EXPECT_EQ(cash - company.cash(), services.research.getDevCost(*sound, &game));
-}
     EXPECT_EQ(cash - company.cash(), game.stageCosts);
+}
 
 TEST_F(StageScreensTest, EachAreaOfAMiddlingEngineStandsInAColumnInSight) {
     hireFullTeam();
@@ -414,12 +415,16 @@ TEST_F(StageScreensTest, TheTutorialHoldsTheShow) {
 
 TEST_F(StageScreensTest, AGameThatIsThrownAwayStillTeaches) {
     finishedGame("small");
+    manager.currentContract = std::make_shared<ProjectContract>();
+    manager.currentContract->penalty = 345'000;
     command(Notification::tagReleaseGame);
     Player::watchGameComplete(app);
     for (const char* answer : {"buttonNo", "buttonYes"}) {
         EXPECT_EQ(services.research.TwoDGraphicsV1->experience, 0);
         app.tap("buttonTrash");
         app.advance(0.6);
+        app.screenshot("throw_away_a_publishers_game");
+        EXPECT_THAT(app.textOf("PanelPromptYesNo"), HasSubstr("A penalty of 345K"));
         app.tap(std::string("PanelPromptYesNo/") + answer);
         app.advance(0.6);
     }

@@ -6,6 +6,7 @@
 #include "events/Notification.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/scene/IEnumeratorExtensions.h"
+#include "market/contracts/ProjectContract.h"
 #include "market/licences/MovieLicenseService.h"
 #include "office/VisualsManager.h"
 #include "persistence/AutoSaveService.h"
@@ -156,9 +157,11 @@ void PanelGameComplete::OnButtonTrash() {
         services.general.trashGame(services.company());
         ChangeStateNoFade(GameStates::Main);
     };
-    services.ui.prompt().ShowWarning(
-        localize("Do you really want to throw away this game?"),
-        localize("Note:") + " " + localize("You do not lose the experience gained during development."), throwAway);
+    std::string note = localize("Note:") + " " + localize("You do not lose the experience gained during development.");
+    if (const auto& deal = services.gameManager.currentContract)
+        note += "\n" + format(localize("A penalty of {0} will be applied to your account."),
+                              ToShortNumberString(deal->penalty));
+    services.ui.prompt().ShowWarning(localize("Do you really want to throw away this game?"), note, throwAway);
 }
 
 bool PanelGameComplete::mayThrowAway() const {
