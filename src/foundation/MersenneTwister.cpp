@@ -5,6 +5,7 @@
 #include "foundation/helpers/Formatting.h"
 
 #include <algorithm>
+#include <array>
 #include <chrono>
 #include <cmath>
 #include <stdexcept>
@@ -14,15 +15,27 @@ namespace {
 
 constexpr Logger logger{"bwk::MersenneTwister"};
 
-constexpr std::size_t TWIST_OFFSET = 397;
-constexpr std::uint32_t MATRIX_A = 0x9908B0DF;
-constexpr std::uint32_t UPPER_MASK = 0x80000000;
-constexpr std::uint32_t LOWER_MASK = 0x7FFFFFFF;
 constexpr double OUTPUT_RANGE = 0x1p32;
+/// The seed that every key is mixed into.
+constexpr std::uint32_t KEY_SEED = 19650218;
+
+using State = std::array<std::uint32_t, std::mt19937::state_size>;
 
 std::uint32_t scramble(std::uint32_t word, std::uint32_t multiplier) {
     return (word ^ (word >> 30)) * multiplier;
 }
+
+/// Hands a state to the standard generator, which takes one only from a seed sequence.
+struct StateSequence {
+    using result_type = std::uint32_t;
+
+    template <class Iterator>
+    void generate(Iterator begin, Iterator) const {
+        std::ranges::copy(state, begin);
+    }
+
+    const State& state;
+};
 
 std::uint64_t millisecondsSinceEpoch() {
     using namespace std::chrono;
@@ -36,52 +49,45 @@ MersenneTwister::MersenneTwister() : MersenneTwister(millisecondsSinceEpoch()) {
 
 MersenneTwister::MersenneTwister(int seed) : MersenneTwister(ConvertToULong(seed)) {}
 
-MersenneTwister::MersenneTwister(std::uint64_t seed) {
-    init_genrand(seed);
-}
+MersenneTwister::MersenneTwister(std::uint64_t seed) : engine(static_cast<std::uint32_t>(seed)) {}
 
-MersenneTwister::MersenneTwister(std::span<const std::uint64_t> key) {
+MersenneTwister::MersenneTwister(std::span<const std::uint64_t> key) : MersenneTwister(std::uint64_t{KEY_SEED}) {
     init_by_array(key);
 }
 
 void MersenneTwister::init_genrand(std::uint64_t seed) {
-    state[0] = static_cast<std::uint32_t>(seed);
-    for (std::uint32_t i = 1; i < STATE_SIZE; ++i)
-        state[i] = scramble(state[i - 1], 1812433253) + i;
-    nextWord = STATE_SIZE;
+    engine.seed(static_cast<std::uint32_t>(seed));
 }
 
 void MersenneTwister::init_by_array(std::span<const std::uint64_t> key) {
     if (key.empty())
         throw std::invalid_argument("A generator's key needs at least one word");
-    init_genrand(19650218);
+    State state{KEY_SEED};
+    for (std::uint32_t i = 1; i < state.size(); ++i)
+        state[i] = scramble(state[i - 1], std::mt19937::initialization_multiplier) + i;
 
     std::uint32_t position = 1;
     const auto mixIn = [&](std::uint32_t multiplier, std::uint64_t addend) {
         state[position] =
             static_cast<std::uint32_t>((state[position] ^ scramble(state[position - 1], multiplier)) + addend);
-        if (++position == STATE_SIZE) {
+        if (++position == state.size()) {
             state.front() = state.back();
             position = 1;
         }
     };
-    for (std::size_t round = 0; round < std::max(STATE_SIZE, key.size()); ++round) {
+    for (std::size_t round = 0; round < std::max(state.size(), key.size()); ++round) {
         const std::size_t keyIndex = round % key.size();
         mixIn(1664525, key[keyIndex] + keyIndex);
     }
-    for (std::size_t round = 1; round < STATE_SIZE; ++round)
+    for (std::size_t round = 1; round < state.size(); ++round)
         mixIn(1566083941, -position);
-    state.front() = UPPER_MASK;
+    state.front() = 0x80000000;
+    StateSequence sequence{state};
+    engine.seed(sequence);
 }
 
 std::uint32_t MersenneTwister::genrand_uint32() {
-    if (nextWord == STATE_SIZE)
-        refill();
-    std::uint32_t word = state[nextWord++];
-    word ^= word >> 11;
-    word ^= (word << 7) & 0x9D2C5680;
-    word ^= (word << 15) & 0xEFC60000;
-    return word ^ (word >> 18);
+    return static_cast<std::uint32_t>(engine());
 }
 
 double MersenneTwister::random() {
@@ -108,14 +114,6 @@ std::uint64_t MersenneTwister::ConvertToULong(double number) {
     if (!(rounded >= 0 && rounded < 0x1p64))
         throw std::overflow_error("A seed must fit an unsigned 64-bit integer");
     return static_cast<std::uint64_t>(rounded);
-}
-
-void MersenneTwister::refill() {
-    for (std::size_t i = 0; i < STATE_SIZE; ++i) {
-        const std::uint32_t joined = (state[i] & UPPER_MASK) | (state[(i + 1) % STATE_SIZE] & LOWER_MASK);
-        state[i] = state[(i + TWIST_OFFSET) % STATE_SIZE] ^ (joined >> 1) ^ (joined & 1 ? MATRIX_A : 0);
-    }
-    nextWord = 0;
 }
 
 } // namespace bwk

@@ -1,13 +1,12 @@
 #pragma once
 
-#include <array>
-#include <cstddef>
 #include <cstdint>
+#include <random>
 #include <span>
 
 namespace bwk {
 
-/// The MT19937 generator behind every draw that must come out the same after loading a save.
+/// The generator behind every draw that must come out the same after loading a save.
 ///
 /// Saves store only a seed and a count of draws, so the stream and the way it is scaled must never change.
 class MersenneTwister {
@@ -39,12 +38,7 @@ public:
     static std::uint64_t ConvertToULong(double number);
 
 private:
-    static constexpr std::size_t STATE_SIZE = 624;
-
-    void refill();
-
-    std::array<std::uint32_t, STATE_SIZE> state{};
-    std::size_t nextWord = STATE_SIZE;
+    std::mt19937 engine;
 };
 
 } // namespace bwk
