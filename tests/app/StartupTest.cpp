@@ -49,6 +49,21 @@ TEST_F(Startup, TheOpeningPictureWaitsWhileThePlayerIsAway) {
     EXPECT_TRUE(app.advanceToScreen(GameStates::SplashScreen, 2));
 }
 
+TEST(WholeApplication, ClearsAwayWhatAKillHasLeftBesideAFile) {
+    const std::string folder = Files::dataFolder() + "/";
+    const std::string leftovers[] = {"local_slot_1.txt.qWeRtY", "platform/player-id.AbCdEf",
+                                     "platform/blobs/slot_1.xYzabc"};
+    const std::string ownFiles[] = {"local_slot_1.txt", "local_slot_1.txt.unsent", "local_slot_1.txt.Backup"};
+    for (const auto& files : {std::span(leftovers), std::span(ownFiles)})
+        for (const std::string& file : files)
+            Files::write(folder + file, "");
+    const GameApplication app;
+    for (const std::string& file : leftovers)
+        EXPECT_FALSE(Files::exists(folder + file)) << file;
+    for (const std::string& file : ownFiles)
+        EXPECT_TRUE(Files::exists(folder + file)) << file;
+}
+
 TEST(SecondCopy, SaysSoInThePlayersLanguageAndWritesNothing) {
     {
         GameApplication app;
