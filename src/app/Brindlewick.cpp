@@ -52,6 +52,7 @@ int Brindlewick::run() {
         ApplicationOptions options;
         options.title = "Brindlewick";
         options.icon = "art/icons/brand/app_icon.png";
+        options.fonts = {"Lato", "Material Icons", "Noto Color Emoji"};
         Application application(engine, options);
         Brindlewick game;
         game.start(StartupSettings::Load());

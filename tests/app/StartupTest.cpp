@@ -3,6 +3,7 @@
 #include "shell/ShellFixture.h"
 #include "simulation/GameManager.h"
 #include "support/DataFolderCopy.h"
+#include "support/ExpectedError.h"
 
 namespace bwk::blank {
 namespace {
@@ -62,6 +63,14 @@ TEST(WholeApplication, ClearsAwayWhatAKillHasLeftBesideAFile) {
         EXPECT_FALSE(Files::exists(folder + file)) << file;
     for (const std::string& file : ownFiles)
         EXPECT_TRUE(Files::exists(folder + file)) << file;
+}
+
+TEST(WholeApplication, NamesEveryMissingFontInOneLine) {
+    SteppedEngine stepped;
+    const ExpectedError missing("not installed: Brindle Sans, Brindle Icons");
+    const Application application(stepped.engine,
+                                  {.fonts = {"Brindle Sans", "Lato", "Brindle Icons"}, .offscreen = true});
+    EXPECT_EQ(missing.count(), 1);
 }
 
 TEST(SecondCopy, SaysSoInThePlayersLanguageAndWritesNothing) {

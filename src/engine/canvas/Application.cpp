@@ -6,6 +6,7 @@
 #include "engine/canvas/items/PictureItem.h"
 #include "engine/canvas/items/ScrollArea.h"
 #include "engine/core/Engine.h"
+#include "engine/core/Log.h"
 #include "engine/core/QtRuntime.h"
 #include "engine/scene/Layouts.h"
 #include "engine/scene/QtValues.h"
@@ -18,6 +19,7 @@
 #include <QAnimationDriver>
 #include <QDeadlineTimer>
 #include <QEventLoop>
+#include <QFontDatabase>
 #include <QGuiApplication>
 #include <QIcon>
 #include <QQmlEngine>
@@ -74,6 +76,17 @@ void prepareQt(bool offscreen) {
     }();
 }
 
+/// Without its font, Qt may draw a text as a row of boxes, and says nothing.
+void reportMissing(const std::vector<std::string>& fonts) {
+    QStringList missing;
+    for (const std::string& family : fonts)
+        if (!QFontDatabase::hasFamily(toQt(family)))
+            missing.append(toQt(family));
+    if (!missing.isEmpty())
+        Log::error("Texts or icons cannot be shown, because these fonts are not installed: " +
+                   fromQt(missing.join(u", ")));
+}
+
 QSize comfortableSize(const QScreen& screen) {
     const QSizeF design(Canvas::DESIGN_SIZE.x, Canvas::DESIGN_SIZE.y);
     const QSizeF desktop = screen.availableSize();
@@ -122,6 +135,7 @@ struct Application::Parts {
 
 Application::Application(Engine& engine, const ApplicationOptions& options) {
     prepareQt(options.offscreen);
+    reportMissing(options.fonts);
     parts = std::make_unique<Parts>(engine, options);
 
     GameWindow& window = parts->window;

@@ -5,6 +5,7 @@
 #include <memory>
 #include <optional>
 #include <string>
+#include <vector>
 
 namespace bwk {
 
@@ -14,6 +15,8 @@ struct ApplicationOptions {
     std::string title;
     /// The asset that is the window's icon.
     std::string icon;
+    /// The font families that the game draws with.
+    std::vector<std::string> fonts;
     /// In pixels. By default, as much of the desktop as is comfortable.
     std::optional<Vec2> windowSize;
     /// By default, what the display reports.

@@ -10,6 +10,7 @@
 
 #include <QCache>
 #include <QFileInfo>
+#include <QFontDatabase>
 #include <QFontMetricsF>
 #include <QImageReader>
 #include <QPainter>
@@ -22,6 +23,7 @@ namespace {
 constexpr QLatin1StringView GLYPH_PREFIX("glyph:");
 constexpr QLatin1StringView EMOJI_PREFIX("emoji:");
 constexpr QChar LAYER_SEPARATOR('+');
+constexpr char GLYPH_FONT[] = "Material Icons";
 constexpr int GLYPH_SIZE = 96;
 /// The one size that the emoji font has its pictures in, and the square that holds them.
 constexpr int EMOJI_FONT_SIZE = 109;
@@ -53,7 +55,7 @@ QFont fontOf(const char* family, int pixelSize) {
 }
 
 QFont glyphFont() {
-    return fontOf("Material Icons", GLYPH_SIZE);
+    return fontOf(GLYPH_FONT, GLYPH_SIZE);
 }
 
 /// The icon font joins the letters of a name it knows into one square glyph.
@@ -232,7 +234,9 @@ bool exists(const QString& name) {
 }
 
 void check(const QString& name) {
-    if (!name.isEmpty() && !exists(name))
+    // A font that is not installed is reported once, and not for each of its icons.
+    const bool isExplained = name.contains(GLYPH_PREFIX) && !QFontDatabase::hasFamily(GLYPH_FONT);
+    if (!name.isEmpty() && !exists(name) && !isExplained)
         Log::error("No picture named '" + fromQt(name) + "'");
 }
 
