@@ -284,6 +284,8 @@ public:
     std::optional<UnsavedCompany> findUnsavedCompany(const std::string& nextSlot = {});
     /// Saves that company to its own slot.
     void saveToOwnSlot(Callback callback, FailureCallback failure);
+    /// What the running company would destroy by saving to its own slot: a later day of it, or another company.
+    std::optional<SaveGameData> findSaveToLose() const;
     /// Compares the running game's slot with its cloud copy, and asks the player when they differ.
     void VerifySavesStatus();
 

@@ -46,6 +46,13 @@ std::optional<UnsavedCompany> GameManager::findUnsavedCompany(const std::string&
     return UnsavedCompany{latest, std::ranges::max(inOwnSlot, inNextSlot, {}, weekOf), canBeSaved};
 }
 
+std::optional<SaveGameData> GameManager::findSaveToLose() const {
+    const auto saved = SaveData::tryFromJSON(bodyIn(company->slot), services);
+    const bool isLost =
+        saved && (saved->company->uid != company->uid || saved->company->currentWeek > company->currentWeek);
+    return isLost ? saved->ToSaveGameData() : std::nullopt;
+}
+
 void GameManager::saveToOwnSlot(Callback callback, FailureCallback failure) {
     if (isFounded())
         return Save(company->slot, std::move(callback), std::move(failure));

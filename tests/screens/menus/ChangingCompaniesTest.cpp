@@ -88,6 +88,34 @@ TEST_F(ChangingCompanies, UnsavedProgressIsGivenUpOnlyOnTheSecondQuestion) {
     EXPECT_EQ(savedCash(), 4'321);
 }
 
+TEST_F(ChangingCompanies, SavingReplacesALaterDayOrAnotherCompanyOnlyWhenToldTo) {
+    const std::string uid = company().uid;
+    const auto questionOnSaving = [this](double week, double cash) {
+        openMenu();
+        company().currentWeek = week;
+        company().setCash(cash);
+        press("buttonSave");
+        return question();
+    };
+    EXPECT_EQ(questionOnSaving(900, 9'000), "");
+    EXPECT_EQ(questionOnSaving(300, 3'000), "Replace the saved game?");
+    EXPECT_TRUE(isWarning());
+    screenshot("saves_replace_later_save");
+    press("PanelPromptYesNo/buttonNo");
+    company().uid = "another";
+    EXPECT_EQ(questionOnSaving(901, 1'000), "Replace the saved game?");
+    press("PanelPromptYesNo/buttonNo");
+    EXPECT_EQ(savedCash(), 9'000);
+
+    company().uid = uid;
+    EXPECT_EQ(questionOnSaving(901, 1'000), "");
+    EXPECT_EQ(savedCash(), 1'000);
+    questionOnSaving(300, 3'000);
+    press("PanelPromptYesNo/buttonYes");
+    EXPECT_EQ(app().screen(), GameStates::Main);
+    EXPECT_EQ(savedCash(), 3'000);
+}
+
 TEST_F(ChangingCompanies, AFailedSaveDoesNotLeadToTheNextCompany) {
     // A folder in the file's place makes the write fail.
     ExpectedError expected("Save failed");

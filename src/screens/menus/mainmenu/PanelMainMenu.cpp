@@ -169,6 +169,10 @@ void PanelMainMenu::startNewGame() {
 }
 
 void PanelMainMenu::OnSaveButton() {
+    UnsavedProgress::askBeforeSaving(services, [this] { save(); });
+}
+
+void PanelMainMenu::save() {
     closeMenu();
     services.gameManager.Save(services.company().slot, {},
                               [this](const std::string& reason) { SaveFailures::explainFailedSave(services, reason); });

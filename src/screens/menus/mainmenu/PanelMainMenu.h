@@ -39,6 +39,7 @@ private:
     void OnNewButton();
     void startNewGame();
     void OnSaveButton();
+    void save();
     void OnDebugButton();
 
     // Returning to the game.

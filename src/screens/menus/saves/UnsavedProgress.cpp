@@ -3,6 +3,7 @@
 #include "engine/canvas/Markup.h"
 #include "foundation/BWKExtensions.h"
 #include "persistence/flows/UnsavedCompany.h"
+#include "persistence/records/SaveData.h"
 #include "screens/menus/saves/WidgetSaveSlot.h"
 #include "simulation/GameManager.h"
 #include "ui/UI.h"
@@ -50,6 +51,19 @@ void askBeforeLeaving(PresentationServices& services, const std::string& nextSlo
     services.ui.prompt().ShowNotification(localize("Save first?"),
                                           tell(*unsaved, localize("{0} has reached {1}.\nIts saved game is from {2}.")),
                                           "", saveFirst, [askToGoOn] { askToGoOn({}); });
+}
+
+void askBeforeSaving(PresentationServices& services, std::function<void()> save) {
+    const std::optional<SaveGameData> lost = services.gameManager.findSaveToLose();
+    if (!lost)
+        return save();
+    const SaveGameData current = services.gameManager.getCurrentGamePersistableData().ToSaveGameData().value();
+    services.ui.prompt().ShowWarning(
+        localize("Replace the saved game?"),
+        BWKExtensions::format(localize("{0} has reached {1}.\nYou would lose the saved game of {2} from {3}."),
+                              Markup::escape(current.companyName), WidgetSaveSlot::dateOf(current),
+                              Markup::escape(lost->companyName), WidgetSaveSlot::dateOf(*lost)),
+        std::move(save));
 }
 
 } // namespace bwk::UnsavedProgress
