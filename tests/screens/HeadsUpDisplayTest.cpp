@@ -297,6 +297,14 @@ TEST_F(HeadsUpDisplayTest, ACardIsDraggedOpenToOrderAReportAndOnlyOneIsOpen) {
     app.advance(0.5);
     ASSERT_EQ(app.findAll("buttonGameReport").size(), 1u);
 
+    app.tap(*cards[1]);
+    app.advance(0.1);
+    app.tapAgain();
+    app.advance(0.5);
+    EXPECT_TRUE(cards[1]->find("buttonGameReport").isActiveInHierarchy()) << "a double click only opens it";
+
+    app.tap(*cards[0]);
+    app.advance(0.5);
     app.tap("buttonGameReport");
     EXPECT_EQ(company.PlayerCharacter()->flags.postMortemGameId, game->id);
     EXPECT_FALSE(app.isShown("contextMenu"));

@@ -161,6 +161,7 @@ void WidgetSaleStatistics::OnDragFinish() {
 }
 
 void WidgetSaleStatistics::animateOpening(float from) {
+    handle.object().set("selected", open);
     onToggled();
     opening.stop();
     opening = schedule(GUITools::FromToLerpCoroutineRealTime(from, open ? 1 : 0, openDuration, 0,

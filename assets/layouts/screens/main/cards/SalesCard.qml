@@ -35,6 +35,9 @@ Item {
     Card {
         id: card
 
+        // Whether it is open, so that a double click does not close it again.
+        property bool selected: false
+
         objectName: "handle"
         x: sales.width - width + (width + Theme.padding) * (1 - sales.arrival)
         width: sales.width + Math.round(sales.drawerWidth * sales.openness)
