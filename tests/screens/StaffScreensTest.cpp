@@ -69,6 +69,11 @@ TEST_F(StaffScreensTest, ASearchLeadsToAHire) {
     app.tap(app.findText("Game Demo"));
     Player::slideTo(app, "sliderBudget", 0.6f);
     screenshot("find_staff");
+    app.tap("buttonClose");
+    app.frame();
+    services.ui.showFindStaffWindow(3);
+    app.advance(0.6);
+    EXPECT_EQ(app.textOf("totalCost"), "Cost: 20K") << "the budget before it is not taken over";
     ASSERT_TRUE(Player::startStaffSearch(app, 1, "Showreel"));
     EXPECT_EQ(company.cash(), 3'000'000);
     EXPECT_EQ(manager.uiSettings.findStaffData.value().tests, "Showreel");

@@ -27,6 +27,7 @@ void PanelFindStaff::OnEnter(const std::any& onEnterParams) {
     AbstractBWKPanel::OnEnter(onEnterParams);
     hiringSlot = paramsAs<int>(onEnterParams).value_or(hiringSlot);
     selectTest("");
+    sliderBudget.setValueSilently(0);
     updateCost();
     services.ui.offsetStatsBar(true);
 }

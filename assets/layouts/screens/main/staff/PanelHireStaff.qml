@@ -10,7 +10,7 @@ ScreenCard {
     cardWidth: 920
     topRoom: Theme.compactBarRoom
     footer: ConfirmButton { text: qsTr("Hire") }
-    footerLeft: Caption { Layout.preferredWidth: 280; text: qsTr("Closing this ends the search.") }
+    footerLeft: Label { Layout.preferredWidth: 230; size: 18; text: qsTr("The search is paid for. Closing this ends it.") }
 
     ScrollList { anchors.fill: parent; anchors.rightMargin: -gutter }
 }
