@@ -8,6 +8,7 @@
 #include "simulation/records/company/Company.h"
 #include "simulation/records/game/Game.h"
 #include "simulation/records/people/Character.h"
+#include "simulation/staff/Recruitment.h"
 #include "support/GameApplication.h"
 #include "support/player/Endings.h"
 #include "support/player/Menus.h"
@@ -105,6 +106,7 @@ private:
 
     void leaveScreen() {
         diary.push_back(app.screen());
+        app.advance(0.6);
         app.pressBack();
         app.advance(0.5);
     }
@@ -217,6 +219,12 @@ void chooseConventionBooth(GameApplication& app) {
     await(app, [](GameApplication& game) { return game.screen() == GameStates::GameConventionBooth; });
 }
 
+/// The search is paid for.
+void receiveApplicants(GameApplication& app) {
+    Recruitment::startSearch(app.services, 1, 0, "");
+    await(app, [](GameApplication& game) { return game.screen() == GameStates::HireStaff; });
+}
+
 /// The game leaves the market in the next week.
 void sellTheLastCopy(GameApplication& app) {
     Company& company = app.services.company();
@@ -243,6 +251,7 @@ constexpr Situation SITUATIONS[] = {
     {"ALessonWaitsForAnAnswer", beOfferedCreditBeforeALesson},
     {"AShowAsksAFollowUpQuestion", beAskedMoreAboutAShow},
     {"TheConventionBoothsAreOnOffer", chooseConventionBooth},
+    {"ApplicantsHaveCome", receiveApplicants},
     {"AGameHasSoldItsLastCopy", sellTheLastCopy},
 };
 

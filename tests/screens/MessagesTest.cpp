@@ -213,6 +213,7 @@ TEST_F(MessagesTest, SimpleMessagesAlwaysHaveTheirTextAndAWayOut) {
 
     dialog.ShowCancelProjectNotification("Cancel", "Really?", {}, [&] { answers += "yes"; }, [&] { answers += "no"; });
     Player::readPage(app);
+    app.advance(0.6);
     app.pressBack();
     EXPECT_EQ(answers, "ok no");
     EXPECT_FALSE(dialog.IsNotificationVisible());
@@ -285,6 +286,24 @@ TEST_F(MessagesTest, WhatOpensByItselfWaitsForTheCardsBeforeItAndForWhatIsOpen) 
     app.open(GameStates::Main);
     app.advance(1);
     EXPECT_TRUE(dialog.IsNotificationVisible());
+}
+
+TEST_F(MessagesTest, TheBackKeyIsNotForWhatHasOnlyJustOpened) {
+    startGame();
+    TopicGenreSliderValue sliders;
+    sliders.genre = manager.CurrentGame()->genre->GenreType();
+    const NotificationPtr advice = letter();
+    advice->GenrePreferences = {sliders};
+    const auto hasOpened = [this] { return dialog.IsNotificationVisible() || tutorial.IsVisible(); };
+    for (const std::function<void()>& open : std::initializer_list<std::function<void()>>{
+             [&] { openAtOnce(advice); }, [&] { tutorial.ShowMessage({message("Tutorial", "One.")}); }}) {
+        open();
+        app.pressBack();
+        EXPECT_TRUE(hasOpened());
+        app.advance(0.6);
+        app.pressBack();
+        EXPECT_FALSE(hasOpened());
+    }
 }
 
 TEST_F(MessagesTest, ACardGoesBackIfAScreenOpensOnItsWayIntoTheDialog) {
@@ -377,6 +396,7 @@ TEST_F(MessagesTest, TheTutorialWaitsForTheDialogAndAddsLatePagesToItsEnd) {
 
     tutorial.ShowMessage({message("Tutorial", "Alone.")});
     EXPECT_FALSE(app.isShown("PanelTutorial/textPage"));
+    app.advance(0.6);
     app.pressBack();
     app.frame();
     EXPECT_EQ(app.screen(), GameStates::Main);

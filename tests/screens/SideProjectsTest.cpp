@@ -275,6 +275,9 @@ TEST_F(SideProjectsTest, AnInvitationLeadsToAConventionThatASaveCanNeitherLoseNo
     ASSERT_TRUE(reach(GameStates::GameConventionBooth));
     const std::string undecided = manager.GetCurrentGamePersistableDataString();
     app.pressBack();
+    app.advance(0.6);
+    ASSERT_EQ(app.screen(), GameStates::GameConventionBooth) << "the key was meant for what was there before";
+    app.pressBack();
     app.frame();
     manager.loadActionData(undecided, {}, {});
     ASSERT_TRUE(reach(GameStates::GameConventionBooth));

@@ -9,4 +9,11 @@ inline bool IsBackDown() {
     return Input::current().backPressed();
 }
 
+/// The same for something that may open by itself, and has been in sight for so many seconds of real time. A key that
+/// comes at once was meant for what was there before.
+inline bool IsBackDown(double secondsInSight) {
+    constexpr double TIME_TO_NOTICE = 0.5;
+    return IsBackDown() && secondsInSight > TIME_TO_NOTICE;
+}
+
 } // namespace bwk::InputTools

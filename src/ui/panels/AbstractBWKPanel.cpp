@@ -106,7 +106,7 @@ void AbstractBWKPanel::OnInitializeLocalization() {
 }
 
 bool AbstractBWKPanel::IsBackRequested() const {
-    return InputTools::IsBackDown() && services.gameController.GetIsBackButtonAllowed();
+    return InputTools::IsBackDown(TimeInStateRealTime()) && services.gameController.GetIsBackButtonAllowed();
 }
 
 void AbstractBWKPanel::EnableBackgroundPanels(bool enabled) {

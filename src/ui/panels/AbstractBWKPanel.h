@@ -32,7 +32,8 @@ protected:
     /// During `OnInitOnce`, and whenever the language changes.
     virtual void OnInitializeLocalization();
 
-    /// Whether the back key went down in this frame with no message or overlay in front of the screen.
+    /// Whether the back key went down in this frame, with no message or overlay in front of the screen and after the
+    /// player has had the time to see it.
     bool IsBackRequested() const;
     /// Shows or hides the event log and the project display behind the screen.
     void EnableBackgroundPanels(bool enabled);

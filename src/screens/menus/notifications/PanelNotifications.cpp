@@ -2,6 +2,7 @@
 
 #include "catalogue/genres/GameGenreType.h"
 #include "config/GlobalLocalizationsDefinition.h"
+#include "engine/core/Engine.h"
 #include "events/Notification.h"
 #include "events/tutorial/Tutorial.h"
 #include "foundation/CommonExtensions.h"
@@ -146,7 +147,7 @@ NotificationPtr PanelNotifications::pageToSave() const {
 void PanelNotifications::lateUpdate() {
     const bool isInFront =
         IsNotificationVisible() && !services.gameController.panelInRole<ITutorialOverlay>().panel().IsVisible();
-    if (isInFront && isBackKeyAnAnswer && InputTools::IsBackDown())
+    if (isInFront && isBackKeyAnAnswer && InputTools::IsBackDown(Engine::current().realTime() - timeRealPageBegan))
         box.pressOn();
 }
 
@@ -156,6 +157,7 @@ void PanelNotifications::beginPage(bool backKeyAnswers) {
     ++pagesShown;
     open = {};
     isBackKeyAnAnswer = backKeyAnswers;
+    timeRealPageBegan = Engine::current().realTime();
     SetIsNotificationVisible(true);
 }
 

@@ -73,6 +73,7 @@ private:
     /// Tells whether an answer has led to another page.
     unsigned pagesShown = 0;
     bool isBackKeyAnAnswer = false;
+    double timeRealPageBegan = 0;
     FrameRate frameRateOnShow = FrameRate::Default;
 };
 

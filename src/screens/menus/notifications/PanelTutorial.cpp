@@ -1,6 +1,7 @@
 #include "screens/menus/notifications/PanelTutorial.h"
 
 #include "config/GameConfig.h"
+#include "engine/core/Engine.h"
 #include "events/Notification.h"
 #include "events/tutorial/TutorialMessages.h"
 #include "foundation/BWKExtensions.h"
@@ -83,6 +84,7 @@ void PanelTutorial::InitializeForMessage() {
     const std::shared_ptr<Company>& company = services.gameManager.company;
     hasLabs.set(company && (company->flags.hwLabUnlocked || company->flags.rndLabUnlocked));
     SetVisible(true);
+    timeRealShown = Engine::current().realTime();
     frameRateOnShow = services.gameController.GetFrameRate();
     services.gameController.SetFrameRate(FrameRate::Default);
 }
@@ -116,7 +118,7 @@ void PanelTutorial::OnButtonContinue() {
 
 /// Late, so that the screen beneath has already found the key taken.
 void PanelTutorial::lateUpdate() {
-    if (InputTools::IsBackDown())
+    if (InputTools::IsBackDown(Engine::current().realTime() - timeRealShown))
         Dismiss();
 }
 

@@ -53,6 +53,7 @@ private:
 
     NotificationList notifications;
     std::size_t currentPage = 0;
+    double timeRealShown = 0;
     FrameRate frameRateOnShow = FrameRate::Default;
     NotificationList pendingPages;
     RoutineHandle waiting;
