@@ -118,6 +118,18 @@ TEST_P(GalleryTest, ATouchWhoseReleaseGotLostIsNoTap) {
     EXPECT_THAT(notes, ElementsAre("confirm"));
 }
 
+TEST_P(GalleryTest, ATouchThatTheSystemTakesBackIsNoTap) {
+    note(gallery.confirm.onTapped, "confirm");
+    app.press(gallery.confirm.object().canvasRect().center());
+    app.takeTouchBack();
+    EXPECT_TRUE(notes.empty());
+    EXPECT_FALSE(gallery.confirm.isPressed());
+    EXPECT_FALSE(Input::current().touchEnded()) << "nor is it one for the world behind";
+    app.tap("confirm");
+    EXPECT_THAT(notes, ElementsAre("confirm"));
+    EXPECT_TRUE(Input::current().touchEnded());
+}
+
 TEST_P(GalleryTest, ADoubleClickIsForOneControlOnly) {
     note(gallery.confirm.onTapped, "confirm");
     SceneObject& button = gallery.confirm.object();

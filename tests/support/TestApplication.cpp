@@ -171,6 +171,11 @@ void TestApplication::release() {
     frame();
 }
 
+void TestApplication::takeTouchBack() {
+    RemoteControl::takeTouchBack(pointer);
+    frame();
+}
+
 void TestApplication::turnWheel(Vec2 canvasPoint, float notches) {
     scene().canvas().relayout();
     RemoteControl::turnWheel(canvasPoint, notches);

@@ -51,6 +51,8 @@ public:
     void press(Vec2 canvasPoint);
     void moveTo(Vec2 canvasPoint);
     void release();
+    /// The system makes something else of the touch, as of a swipe with three fingers.
+    void takeTouchBack();
     /// Positive notches scroll towards the start.
     void turnWheel(Vec2 canvasPoint, float notches);
     /// Into the field being edited. "\n" is Enter, "\t" Tab and "\b" Backspace.

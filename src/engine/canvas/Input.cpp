@@ -40,6 +40,10 @@ void Input::showCursor(bool shown) {
     window.isCursorShown = shown;
 }
 
+bool Input::touchEnded() const {
+    return !touching && wasTouching && !window.pointer().wasTakenBack();
+}
+
 bool Input::isRightButtonHeld() const {
     return window.isRightButtonHeld();
 }

@@ -29,7 +29,8 @@ public:
 
     bool isTouching() const { return touching; }
     bool touchBegan() const { return touching && !wasTouching; }
-    bool touchEnded() const { return !touching && wasTouching; }
+    /// Not for a touch that the system took back.
+    bool touchEnded() const;
     bool isRightButtonHeld() const;
     /// In canvas units.
     Vec2 pointerPosition() const;

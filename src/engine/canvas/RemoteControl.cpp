@@ -81,6 +81,12 @@ void release(Vec2 point) {
     sendMouse(QEvent::MouseButtonRelease, point, false);
 }
 
+void takeTouchBack(Vec2 point) {
+    QTouchEvent event(QEvent::TouchCancel);
+    QCoreApplication::sendEvent(&window(), &event);
+    release(point);
+}
+
 void holdRightButton(bool held) {
     const QPointF position = window().canvasItem().mapToScene(window().pointer().position());
     QMouseEvent event(held ? QEvent::MouseButtonPress : QEvent::MouseButtonRelease, position,

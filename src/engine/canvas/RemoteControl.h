@@ -19,6 +19,8 @@ void press(Vec2 point);
 void pressAgain(Vec2 point);
 void move(Vec2 point);
 void release(Vec2 point);
+/// As when the desktop makes a gesture of it.
+void takeTouchBack(Vec2 point);
 void holdRightButton(bool held);
 void turnWheel(Vec2 point, float notches);
 /// "\n" is Enter, "\b" Backspace, "\t" Tab and "\x1b" Escape.

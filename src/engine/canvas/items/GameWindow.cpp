@@ -148,6 +148,10 @@ bool GameWindow::event(QEvent* event) {
             // Qt then repeats the first finger's part as mouse events.
             event->ignore();
             return false;
+        case QEvent::TouchCancel:
+            // The release that Qt then makes up for the mouse comes too late to be a tap.
+            router.takeBack();
+            return true;
         case QEvent::Wheel: handleWheel(*static_cast<QWheelEvent*>(event)); return true;
         case QEvent::Leave: router.leave(); break;
         case QEvent::KeyPress:

@@ -68,6 +68,7 @@ void PointerRouter::press(QPointF point) {
     letGo();
     move(point);
     down = true;
+    takenBack = false;
     pressedAt = point;
     const std::vector<TouchArea*> areas = areasAt(point);
     target = targetAt(point);
@@ -136,6 +137,11 @@ void PointerRouter::letGo() {
         released->setPressed(false);
     if (const QPointer<TouchArea> ended = std::exchange(dragged, nullptr))
         ended->endDrag();
+}
+
+void PointerRouter::takeBack() {
+    takenBack = true;
+    letGo();
 }
 
 void PointerRouter::drop(TouchArea& item) {

@@ -21,6 +21,8 @@ public:
     void press(QPointF point);
     void move(QPointF point);
     void release(QPointF point, quint64 milliseconds);
+    /// The system has made something else of the touch, such as a gesture of the desktop.
+    void takeBack();
     void leave();
     /// Notices what has come or gone under a pointer that lies still.
     void refreshHover();
@@ -34,6 +36,8 @@ public:
 
     QPointF position() const { return pointer; }
     bool isDown() const { return down; }
+    /// The latest touch.
+    bool wasTakenBack() const { return takenBack; }
     // Where the current or latest touch began.
     bool beganOnCanvas() const { return target.onCanvas; }
     bool beganOnControl() const { return target.onControl; }
@@ -65,6 +69,7 @@ private:
     QPointF pressedAt;
     bool inWindow = false;
     bool down = false;
+    bool takenBack = false;
     Target target;
     bool onText = false;
     /// When the latest touch ended, if it was a tap.

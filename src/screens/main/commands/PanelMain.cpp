@@ -56,7 +56,7 @@ void PanelMain::OnLeave() {
 void PanelMain::OnUpdate() {
     AbstractBWKPanel::OnUpdate();
     const Input& input = Input::current();
-    if (input.touchBegan() || input.touchEnded())
+    if (std::exchange(wasTouching, input.isTouching()) != input.isTouching())
         services.gameManager.SetStaffHighlighting(input.isTouching());
     if (isOfficeTapped())
         OnClick(input.pointerPosition());

@@ -54,6 +54,7 @@ private:
     RoutineHandle hidingSaving;
     /// A dialog, a prompt or the save view was in front in the last frame. What closes it is not meant for this screen.
     bool wasCovered = false;
+    bool wasTouching = false;
 };
 
 } // namespace bwk
