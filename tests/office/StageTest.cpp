@@ -1,5 +1,6 @@
 #include "OfficeFixture.h"
 #include "catalogue/platforms/Platforms.h"
+#include "engine/canvas/RemoteControl.h"
 #include "engine/canvas/widgets/Picture.h"
 #include "engine/world/Camera.h"
 #include "engine/world/Sprite.h"
@@ -53,6 +54,18 @@ protected:
         app.advance(1);
         EXPECT_EQ(office.gameCamera.CamPositionXY().x,
                   office.stage.GetZoneCenter(company().flags.currentZone.value()).x);
+        return company().flags.currentZone;
+    }
+
+    /// The finger moves only between two frames, and so is never seen on its way.
+    std::optional<int> zoneAfterFlick(float distance, int framesHeld) {
+        const Vec2 start{distance > 0 ? 100.0f : 1'000.0f, 480};
+        RemoteControl::press(start);
+        app.frames(framesHeld);
+        RemoteControl::move(start + Vec2{distance, 0});
+        RemoteControl::release(start + Vec2{distance, 0});
+        app.advance(1);
+        EXPECT_FALSE(app.isShown("contextMenu"));
         return company().flags.currentZone;
     }
 };
@@ -179,6 +192,14 @@ TEST_F(StageTest, TheCameraSnapsToOpenZonesOnly) {
     app.release();
     app.advance(1);
     EXPECT_EQ(company().flags.currentZone, 2) << "a swipe takes back the drag before it";
+
+    app.press({100, 480});
+    app.moveTo({1'000, 480});
+    app.takeTouchBack();
+    app.advance(1);
+    EXPECT_EQ(company().flags.currentZone, 2) << "the system took the touch back";
+    EXPECT_EQ(zoneAfterFlick(300, 0), 1) << "begun and ended between two frames";
+    EXPECT_EQ(zoneAfterFlick(-300, 1), 2);
 
     office.reset();
     EXPECT_EQ(office.gameCamera.CamPositionXY().x, office.stage.GetZoneCenter(2).x)

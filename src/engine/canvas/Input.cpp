@@ -52,6 +52,14 @@ Vec2 Input::pointerPosition() const {
     return fromQt(window.pointer().position());
 }
 
+Vec2 Input::touchStart() const {
+    return fromQt(window.pointer().touchStart());
+}
+
+Vec2 Input::touchPosition() const {
+    return fromQt(window.pointer().touchPosition());
+}
+
 SceneObject* Input::objectUnderPointer() const {
     const std::vector<TouchArea*> areas = window.pointer().areasAt(window.pointer().position());
     return areas.empty() ? nullptr : &Scene::current().objectFor(*areas.front());

@@ -34,6 +34,10 @@ public:
     bool isRightButtonHeld() const;
     /// In canvas units.
     Vec2 pointerPosition() const;
+    // Where the current or latest touch came down, and where it has got to or was lifted. A quick finger has moved by
+    // the frame in which its touch begins.
+    Vec2 touchStart() const;
+    Vec2 touchPosition() const;
     /// Notches that the wheel turned in this frame where no scroll view took them; positive is away from the player.
     float wheel() const { return wheelNotches; }
 

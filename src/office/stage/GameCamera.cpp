@@ -109,7 +109,7 @@ void GameCamera::UpdateCameraSize() const {
 }
 
 bool GameCamera::wasDragged() const {
-    return distanceDragged > TAP_SLACK;
+    return distanceDragged + std::abs(distanceAhead()) > TAP_SLACK;
 }
 
 bool GameCamera::isOnMainScreen() const {
@@ -122,14 +122,26 @@ bool GameCamera::mayBeDragged() const {
 
 void GameCamera::followTouch() {
     const Input& input = Input::current();
-    const float pointerX = input.pointerPosition().x;
-    if (input.touchBegan() && !input.touchBeganOnCanvas())
-        beginDrag();
-    else if (isDragging && input.isTouching())
-        drag(pointerX - lastPointerX);
-    else if (isDragging)
+    if (input.touchBegan()) {
+        followedToX = input.touchStart().x;
+        if (!input.touchBeganOnCanvas())
+            beginDrag();
+    }
+    // A flick has moved by the frame in which it begins, and again by the one in which it has ended.
+    const float distance = distanceAhead();
+    if (isDragging && (distance != 0 || (input.isTouching() && !input.touchBegan())))
+        drag(distance);
+    followedToX += distance;
+    if (isDragging && !input.isTouching()) {
+        // One that the system took back leads nowhere.
+        if (!input.touchEnded())
+            posCameraTargetX = xBeforeDrag;
         settle();
-    lastPointerX = pointerX;
+    }
+}
+
+float GameCamera::distanceAhead() const {
+    return Input::current().touchPosition().x - followedToX;
 }
 
 void GameCamera::beginDrag() {
@@ -148,7 +160,11 @@ void GameCamera::drag(float canvasDistance) {
     services.company().flags.currentZone = zoneAhead();
     distanceDragged += std::abs(canvasDistance);
 
-    touchHistory.push_back({(lastPointerX + canvasDistance) / Canvas::current().size().x, Engine::current().time()});
+    const Engine& engine = Engine::current();
+    const float width = Canvas::current().size().x;
+    if (touchHistory.empty())
+        touchHistory.push_back({followedToX / width, engine.time() - engine.deltaTime()});
+    touchHistory.push_back({(followedToX + canvasDistance) / width, engine.time()});
     if (touchHistory.size() > TOUCH_HISTORY_SIZE)
         touchHistory.pop_front();
 }

@@ -57,6 +57,7 @@ private:
     bool mayBeDragged() const;
     void followTouch();
     void beginDrag();
+    float distanceAhead() const;
     void drag(float canvasDistance);
     void settle();
     float swipeSpeed() const;
@@ -72,7 +73,8 @@ private:
     bool isDragging = false;
     int zoneBeforeDrag = 0;
     float xBeforeDrag = 0;
-    float lastPointerX = 0;
+    /// How far the touch has been followed.
+    float followedToX = 0;
     float distanceDragged = 0;
     std::deque<TouchSample> touchHistory;
     bool isGameFinishPosition = false;

@@ -69,7 +69,7 @@ void PointerRouter::press(QPointF point) {
     move(point);
     down = true;
     takenBack = false;
-    pressedAt = point;
+    pressedAt = touchedAt = point;
     const std::vector<TouchArea*> areas = areasAt(point);
     target = targetAt(point);
     tappedAt.reset();
@@ -86,6 +86,8 @@ void PointerRouter::press(QPointF point) {
 void PointerRouter::move(QPointF point) {
     const QPointF movement = point - std::exchange(pointer, point);
     inWindow = true;
+    if (down)
+        touchedAt = point;
     if (dragged)
         dragged->drag(movement);
     else if (down && !onText)

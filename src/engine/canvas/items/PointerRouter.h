@@ -35,6 +35,9 @@ public:
     TouchArea* controlAt(QPointF point) const;
 
     QPointF position() const { return pointer; }
+    // Where the current or latest touch came down, and where it has got to or was lifted.
+    QPointF touchStart() const { return pressedAt; }
+    QPointF touchPosition() const { return touchedAt; }
     bool isDown() const { return down; }
     /// The latest touch.
     bool wasTakenBack() const { return takenBack; }
@@ -67,6 +70,7 @@ private:
     QQuickItem& canvas;
     QPointF pointer;
     QPointF pressedAt;
+    QPointF touchedAt;
     bool inWindow = false;
     bool down = false;
     bool takenBack = false;
