@@ -141,25 +141,31 @@ constexpr ItemKey<Training> TRAINING_KEYS[]{
     {"researchTraining3", &Training::researchTraining3},
 };
 
-std::span<const ItemKey<Research>> keysOf(const Research*) {
+template <class Catalogue>
+std::span<const ItemKey<Catalogue>> itemKeys();
+
+template <>
+std::span<const ItemKey<Research>> itemKeys() {
     return RESEARCH_KEYS;
 }
 
-std::span<const ItemKey<Training>> keysOf(const Training*) {
+template <>
+std::span<const ItemKey<Training>> itemKeys() {
     return TRAINING_KEYS;
 }
 
 } // namespace
 
 template <class Catalogue>
-ItemsImportable<Catalogue>::ItemsImportable(std::string_view json) {
-    Json::readInto(json, items);
+void ItemsImportable<Catalogue>::describe(JsonFields& fields) {
+    for (const auto& item : itemKeys<Catalogue>())
+        fields(item.key, items[item.key]);
 }
 
 template <class Catalogue>
 std::vector<std::string> ItemsImportable<Catalogue>::ToImportedType(Catalogue& catalogue) const {
     std::vector<std::string> missingKeys;
-    for (const auto& [key, field] : keysOf(&catalogue)) {
+    for (const auto& [key, field] : itemKeys<Catalogue>()) {
         const auto found = items.find(key);
         catalogue.*field = found == items.end() ? nullptr : found->second;
         if (!(catalogue.*field))
@@ -170,10 +176,6 @@ std::vector<std::string> ItemsImportable<Catalogue>::ToImportedType(Catalogue& c
 
 template class ItemsImportable<Research>;
 template class ItemsImportable<Training>;
-
-PlatformsImportable::PlatformsImportable(std::string_view json) {
-    Json::readInto(json, *this);
-}
 
 void PlatformsImportable::ToImportedType(Platforms& platforms) const {
     platforms.noPlatformsAvailablePlatform = noPlatformsAvailablePlatform;

@@ -4,20 +4,20 @@
 
 #include <map>
 #include <string>
-#include <string_view>
 #include <vector>
 
-// The balancing files, parsed and ready to be handed to their catalogues. A faulty text throws `JsonError`.
+// The balancing files, read and ready to be handed to their catalogues.
 namespace bwk {
+
+class JsonFields;
 
 /// A file of items, each under the name of the catalogue's field that it fills.
 template <class Catalogue>
 class ItemsImportable {
 public:
-    explicit ItemsImportable(std::string_view json);
-
     /// Replaces every named item of the catalogue. Gives the keys that the file lacks; their items are null.
     std::vector<std::string> ToImportedType(Catalogue& catalogue) const;
+    void describe(JsonFields& fields);
 
 private:
     std::map<std::string, ResearchItemPtr> items;
@@ -29,8 +29,6 @@ using TrainingImportable = ItemsImportable<Training>;
 /// The file of platforms.
 class PlatformsImportable {
 public:
-    explicit PlatformsImportable(std::string_view json);
-
     void ToImportedType(Platforms& platforms) const;
     void describe(JsonFields& fields);
 

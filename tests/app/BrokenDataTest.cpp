@@ -5,6 +5,7 @@
 #include <gmock/gmock.h>
 
 #include <cstdlib>
+#include <cstring>
 #include <filesystem>
 
 namespace bwk {
@@ -17,6 +18,15 @@ struct BrokenFile {
     /// What the message says beside the name.
     const char* fault = "";
     const char* text = "{ broken";
+    /// Instead, the shipped text with this key misspelt once.
+    const char* misspeltKey = nullptr;
+
+    std::string contents() const {
+        if (!misspeltKey)
+            return text;
+        std::string shipped = Assets::read("data/" + std::string(name));
+        return shipped.replace(shipped.find(misspeltKey), std::strlen(misspeltKey), fault);
+    }
 
     friend void PrintTo(const BrokenFile& file, std::ostream* out) { *out << file.name; }
 };
@@ -32,7 +42,7 @@ protected:
                 fs::create_symlink(entry.path(), assets / entry.path().filename());
         }
         fs::copy(Assets::path("data"), assets / "data", fs::copy_options::recursive);
-        Files::write(assets / "data" / GetParam().name, GetParam().text);
+        Files::write(assets / "data" / GetParam().name, GetParam().contents());
         ::setenv("BRINDLEWICK_ASSETS", assets.c_str(), 1);
     }
     ~BrokenData() override { ::unsetenv("BRINDLEWICK_ASSETS"); }
@@ -58,6 +68,19 @@ INSTANTIATE_TEST_SUITE_P(, BrokenData,
                                                                       {"streamers.json", "streamers", "{}"},
                                                                       {"licences.json", "shows", "{}"}})),
                          [](const auto& broken) { return StringExtensions::Split(broken.param.name, ".").front(); });
+
+BrokenFile misspelt(const char* name, const char* key, const char* slip) {
+    return {.name = name, .fault = slip, .misspeltKey = key};
+}
+
+INSTANTIATE_TEST_SUITE_P(Misspelt, BrokenData,
+                         testing::Values(misspelt("licences/felgrin.json", "focusPreferences", "focusPreference"),
+                                         misspelt("platforms.json", "developmentCosts", "developmentCost"),
+                                         misspelt("research.json", "pointsCost", "pointCost"),
+                                         misspelt("research.json", "CustomEngine", "SecondEngine"),
+                                         misspelt("streamers.json", "salesReductionPercent", "salesReduction"),
+                                         misspelt("topics.json", "missionOverrides", "missionOverride")),
+                         [](const auto& broken) { return std::to_string(broken.index); });
 
 } // namespace
 } // namespace bwk

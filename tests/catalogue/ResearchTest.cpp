@@ -2,6 +2,7 @@
 #include "config/BalancingImporters.h"
 #include "events/Notification.h"
 #include "foundation/BWKExtensions.h"
+#include "foundation/json/JsonAssets.h"
 #include "simulation/records/company/EngineType.h"
 
 namespace bwk {
@@ -177,12 +178,22 @@ TEST_F(Features, Stereoscopic3DNeedsGoodEnoughGraphics) {
     EXPECT_FALSE(research.stereoScopic3D->canUse(nullptr));
 }
 
+TEST_F(Features, AllStandInTheListsThatOfferThem) {
+    std::vector<std::string> inNoList;
+    for (const auto& [key, item] : Json::readAsset<std::map<std::string, ResearchItem>>("data/research.json")) {
+        if (!research.findById(item.id) && !research.findProjectById(item.id))
+            inNoList.push_back(key);
+    }
+    EXPECT_EQ(inNoList, std::vector<std::string>{"simpleAI"});
+}
+
 TEST_F(Features, AnImportNamesTheItemsThatItsFileLacks) {
     Research imported(services);
-    const auto missing = ResearchImportable(R"({"AAA": {"id": "AAA", "pointsCost": 150}})").ToImportedType(imported);
+    const auto missing =
+        Json::read<ResearchImportable>(R"({"AAA": {"id": "AAA", "pointsCost": 150}})").ToImportedType(imported);
     EXPECT_EQ(imported.AAA->pointsCost, 150);
     EXPECT_EQ(imported.MMO, nullptr);
-    EXPECT_EQ(missing.size(), 94U);
+    EXPECT_FALSE(contains(missing, "AAA"));
     EXPECT_TRUE(contains(missing, "ThreeDGraphicsV7PRoject"));
 }
 

@@ -39,5 +39,5 @@ people = {
 described = [save_booth(number, draw()) for number, draw in enumerate(booths.BOOTHS, 1)]
 save_json(
     "booths",
-    {"size": [booths.WIDTH, booths.HEIGHT], "visitorSize": visitors.SIZE, "visitors": people, "booths": described},
+    {"visitorSize": visitors.SIZE, "visitors": people, "booths": described},
 )

@@ -74,8 +74,8 @@ def _workplaces(level, office):
     return desks, slots
 
 
-def _zone(centre_x, pictures=(), locked=(), workers=()):
-    return {"center": in_scene_units((centre_x, 0)), "pictures": pictures, "locked": locked, "workers": workers}
+def _zone(pictures=(), locked=(), workers=()):
+    return {"pictures": pictures, "locked": locked, "workers": workers}
 
 
 def _add_labs(level, office_room, described):
@@ -90,9 +90,7 @@ def _add_labs(level, office_room, described):
         places = [in_scene_units(lab.room.in_scene(*worker.place, ORIGIN_HEIGHT)) for worker in crew]
         # No budget ever pays for the last of the crew, who needs no place of their own.
         places += places[-1:] * (CREW_PLACES - len(places))
-        zones.append(
-            _zone(centre_x, [_backdrop(level, name, lab.room)], [locked.at(lab.room.corner, BACKDROP)], places)
-        )
+        zones.append(_zone([_backdrop(level, name, lab.room)], [locked.at(lab.room.corner, BACKDROP)], places))
         described["props"] |= _props(lab.room, lab.props)
         if lab.pedestal:
             position = in_scene_units(lab.room.in_scene(*lab.pedestal))
@@ -100,7 +98,7 @@ def _add_labs(level, office_room, described):
     landing = Picture(level, "landing", labs.landing(), LANDING_BOUNDS)
     x, y = office_room.in_scene(office_room.width, 0)
     described["pictures"] += [landing.at((x - shift, y), BACKDROP + 1) for shift in (0, labs.ZONE_SPACING)]
-    described["zones"] = [zones[0], _zone(0), zones[1]]
+    described["zones"] = [zones[0], _zone(), zones[1]]
 
 
 def build_level(level):
@@ -115,7 +113,7 @@ def build_level(level):
         "pixelsPerUnit": PIXELS_PER_UNIT[level],
         "pictures": [_backdrop(level, "room", room), *desks],
         "desks": slots,
-        "zones": [_zone(0)],
+        "zones": [_zone()],
         "props": _props(room, office.props),
         "screenText": _panel(strip_centre, width - 8, props.TEXT_STRIP - 2, -0.5, props.SCREEN_COLOURS[level][1][0]),
     }

@@ -18,6 +18,9 @@ class JsonContext {
 public:
     using Converter = std::function<void(JsonValue& value, void* member)>;
 
+    /// For the game's own files, in which a key that no record reads is a slip.
+    bool refusesUnknownKeys = false;
+
     /// Hands every member of type `T` to `converter`, in both directions. Serves class and pointer types.
     template <class T>
     void convert(std::function<void(JsonValue&, T&)> converter) {

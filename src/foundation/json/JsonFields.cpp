@@ -3,7 +3,21 @@
 namespace bwk {
 
 std::optional<JsonValue> JsonFields::field(std::string_view key) {
-    return writing() ? object.addEntry(key) : object.findEntry(key);
+    if (writing())
+        return object.addEntry(key);
+    std::optional<JsonValue> value = object.findEntry(key);
+    if (value && object.context->refusesUnknownKeys)
+        known.insert(value->position);
+    return value;
+}
+
+void JsonFields::refuseUnknownKeys() {
+    if (writing() || !object.context->refusesUnknownKeys)
+        return;
+    for (std::size_t index = 0; index < object.node->size(); ++index) {
+        if (!known.contains(index))
+            object.entry(index).fail("is unknown");
+    }
 }
 
 JsonValue JsonFields::requiredField(std::string_view key) {

@@ -2,6 +2,8 @@
 
 #include "foundation/json/JsonValue.h"
 
+#include <set>
+
 namespace bwk {
 
 /// The field list of a record: one function that both reads the record from JSON and writes it.
@@ -11,10 +13,11 @@ namespace bwk {
 ///         fields("score", score);
 ///     }
 ///
-/// Keys are written in the order listed. Reading takes them in any order, ignores unknown ones and leaves a member
-/// alone when its key is absent. A member may be a flag, number, text or enumeration, another record, or an optional,
-/// smart pointer, list, set, map or pair of these; plain pointers go through the `JsonContext`. Null reads as an empty
-/// text, list or map, and leaves a record that is held by value as it is.
+/// Keys are written in the order listed. Reading takes them in any order, ignores unknown ones unless the
+/// `JsonContext` refuses them, and leaves a member alone when its key is absent. A member may be a flag, number, text
+/// or enumeration, another record, or an optional, smart pointer, list, set, map or pair of these; plain pointers go
+/// through the `JsonContext`. Null reads as an empty text, list or map, and leaves a record that is held by value as it
+/// is.
 class JsonFields {
 public:
     explicit JsonFields(JsonValue& object) : object(object) {}
@@ -71,6 +74,8 @@ public:
     [[noreturn]] void fail(std::string_view key, std::string_view problem) const;
 
 private:
+    friend class JsonValue;
+
     JsonValue requiredField(std::string_view key);
 
     template <class T>
@@ -81,7 +86,11 @@ private:
             return static_cast<bool>(member);
     }
 
+    void refuseUnknownKeys();
+
     JsonValue& object;
+    /// The places of the entries that were asked for, kept only while unknown ones are refused.
+    std::set<std::size_t> known;
 };
 
 } // namespace bwk

@@ -114,6 +114,7 @@ void JsonValue::object(const std::function<void(JsonFields&)>& describe) {
         return;
     JsonFields fields(*this);
     describe(fields);
+    fields.refuseUnknownKeys();
 }
 
 std::string JsonValue::path() const {

@@ -6,6 +6,7 @@
 #include "foundation/helpers/Localize.h"
 #include "foundation/localization/LocalizationManager.h"
 
+#include <fmt/format.h>
 #include <nlohmann/json.hpp>
 
 namespace bwk {
@@ -20,14 +21,18 @@ LanguagesConfig LanguagesConfig::Load() {
     try {
         return {nlohmann::json::parse(Assets::read(CONFIG_ASSET)).at("Languages").get<std::vector<std::string>>()};
     } catch (const std::exception& failure) {
-        logger.ErrorServices(std::string("Unable to read the list of languages: ") + failure.what());
+        logger.ErrorServices(
+            fmt::format("Unable to read the list of languages in {}: {}", CONFIG_ASSET, failure.what()));
         return {};
     }
 }
 
 LocalizationService::LocalizationService(const LanguagesConfig& config) {
-    for (const std::string& code : config.Languages)
+    for (const std::string& code : config.Languages) {
         availableLanguages.push_back({code, LocalizationManager::GetLanguageFromCode(code)});
+        if (availableLanguages.back().providerLanguageName.empty())
+            logger.ErrorServices("data/languageNames.json has no name for: " + code);
+    }
 
     LocalizationManager::SelectStartupLanguage();
     if (const LanguageType* language = findLoadedLanguage())
