@@ -93,12 +93,14 @@ public:
     ResearchItemPtr betterDialogs, dialogueTree, voiceOver, simpleBodyLanguage, advancedBodyLanguage,
         celebrityVoiceActing, realisticBodyLanguage;
     ResearchItemPtr levelEditor, easterEggs, miniGames, dynamicEnvironment, noLoadingScreens, verticalDesign;
+    /// `simpleAI` stands in no list, so it is never offered: opponents that follow a script need no research.
     ResearchItemPtr simpleAI, AI, AICompanions, SelfLearningAI, adversarySystem;
     ResearchItemPtr openWorld, dayNightCycle, richBackStory, virtualEconomy, realisticWeather, dynamicWorld,
         inclusiveCharacters;
     ResearchItemPtr textGraphics, TwoDGraphicsV1, TwoDGraphicsV2, TwoDGraphicsV3, TwoDGraphicsV4, TwoDGraphicsV5,
         ThreeDGraphicsV1, ThreeDGraphicsV2, ThreeDGraphicsV3, ThreeDGraphicsV4, ThreeDGraphicsV5, ThreeDGraphicsV6,
         ThreeDGraphicsV7, stereoScopic3D;
+    /// `soundTrack` has no rule that leads to it, so it is never offered either.
     ResearchItemPtr simpleSounds, mono, stereo, soundTrack, surround, orchestralSoundtrack;
 
     /// Never researched: a sponsor hands it out.
