@@ -462,6 +462,21 @@ TEST_F(ConceptScreenTest, TheEnginesOfACareerAreToldApartByTheirPictures) {
     EXPECT_THAT(pictures, testing::AllOf(testing::SizeIs(ENGINES), testing::Each(testing::Truly(Picture::exists))));
 }
 
+TEST_F(ConceptScreenTest, TheVersionsOfGraphicsAreToldApartByTheirPictures) {
+    ResearchItems graphics = services.research.getAllItems();
+    std::erase_if(graphics, [](const ResearchItemPtr& item) { return item->group != "graphic-type"; });
+    addEngine("Paintbox", BWKExtensions::map(graphics, [](const ResearchItemPtr& item) { return item->id; }));
+    openConcept();
+    fillConcept(app, {.engine = "Paintbox"});
+    tapAndWait("buttonNext");
+    std::set<std::string> pictures;
+    for (SceneObject* row : listedRows(app, "pageGraphics/rows"))
+        pictures.insert(row->find("icon").get<std::string>("source"));
+    app.screenshot("concept-all-graphics");
+    EXPECT_THAT(pictures,
+                testing::AllOf(testing::SizeIs(graphics.size()), testing::Each(testing::Truly(Picture::exists))));
+}
+
 TEST_F(ConceptScreenTest, TheSpecialItemIsTickedOnlyWhileItIsChosen) {
     company.specialItems = {feature("ProductPlacement1")};
     const auto isTickedOnNextPage = [this] {

@@ -7,6 +7,7 @@ import re
 from pathlib import Path
 
 from fontTools.pens.svgPathPen import SVGPathPen
+from fontTools.pens.transformPen import TransformPen
 from fontTools.ttLib import TTFont
 from PIL import Image, ImageDraw, ImageFont
 
@@ -14,6 +15,7 @@ from drawing.svg import element, path
 
 ICON_FONT = "/usr/share/fonts/truetype/material-design-icons-iconfont/MaterialIcons-Regular.ttf"
 ICON_NAMES = Path("/usr/share/fonts-material-design-icons-iconfont/scss/_variables.scss")
+TEXT_FONT = "/usr/share/fonts/truetype/lato/Lato-Black.ttf"
 EMOJI_FONT = "/usr/share/fonts/truetype/noto/NotoColorEmoji.ttf"
 EMOJI_POINTS = 109  # The one size that this bitmap font has.
 
@@ -33,6 +35,16 @@ def icon(name, x, y, size, fill):
     return path(
         pen.getCommands(), fill, transform=f"matrix({scale:.5f} 0 0 {-scale:.5f} {x - size / 2} {y + size / 2})"
     )
+
+
+def digit(number, height):
+    """The outline of a digit as tall as that, standing on the origin, with y running up."""
+    font = TTFont(TEXT_FONT)
+    outlines, name = font.getGlyphSet(), font.getBestCmap()[ord(str(number))]
+    scale = height / font["OS/2"].sCapHeight
+    pen = SVGPathPen(outlines)
+    outlines[name].draw(TransformPen(pen, (scale, 0, 0, scale, -scale * outlines[name].width / 2, 0)))
+    return pen.getCommands()
 
 
 def emoji(character, x, y, size):

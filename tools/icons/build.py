@@ -5,7 +5,7 @@ from pathlib import Path
 
 sys.path.append(str(Path(__file__).resolve().parents[1]))
 
-from icons import brand, covers, emblems, graphics, interface, machines, medals, portraits, streams, title  # noqa: E402
+from icons import brand, covers, emblems, interface, machines, medals, portraits, streams, title  # noqa: E402
 
-for generator in (interface, emblems, medals, graphics, machines, brand, title, portraits, covers, streams):
+for generator in (interface, emblems, medals, machines, brand, title, portraits, covers, streams):
     generator.build()

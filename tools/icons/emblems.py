@@ -10,7 +10,7 @@ from drawing.output import ART, rasterise, save_png
 from drawing.portrait import portrait
 from drawing.svg import AMBER, BLUE, GREEN, PINK, PURPLE, RED, TEAL, WHITE, blend, document, rect, shade
 from icons import topics
-from icons.topics import studio
+from icons.topics import graphics, studio
 
 ENGINES = 15
 SIGNS = (
@@ -57,6 +57,13 @@ def build():
     emblems = {f"topics/icon_topic_{topic['id'].lower()}": topics.model(topic["id"]) for topic in catalogue}
     emblems |= {f"genres/icon_genre_{genre}": getattr(topics.genres, genre) for genre in GENRES}
     emblems |= {f"engines/icon_engine{number}": functools.partial(studio.engine, number) for number in range(ENGINES)}
+    emblems |= {
+        f"graphics/icon_graphic2d_v{version}": functools.partial(graphics.pixels, version) for version in range(1, 6)
+    }
+    emblems |= {
+        f"graphics/icon_graphic3d_v{version}": functools.partial(graphics.depth, version) for version in range(1, 8)
+    }
+    emblems["graphics/icon_graphic1d"] = graphics.words
     emblems |= {f"signs/icon_{sign}": getattr(studio, sign) for sign in SIGNS}
     with ProcessPoolExecutor(len(os.sched_getaffinity(0))) as workers:
         list(workers.map(save_emblem, *zip(*emblems.items())))

@@ -7,6 +7,8 @@
 #include "simulation/ConceptRules.h"
 #include "simulation/GameManager.h"
 
+#include <fmt/format.h>
+
 namespace bwk {
 namespace {
 
@@ -22,11 +24,12 @@ std::string titleOf(const ResearchItem& feature) {
     return {};
 }
 
-const char* iconOf(const ResearchItem& feature) {
+/// The id of a kind that has versions ends in the number of one.
+std::string iconOf(const ResearchItem& feature) {
     const std::string id = BWKExtensions::toLocaleLowerCase(feature.id);
     if (id.find("2d") != std::string::npos)
-        return ICON_NAME_2D;
-    return id.find("3d") != std::string::npos ? ICON_NAME_3D : ICON_NAME_1D;
+        return fmt::format("{}_v{}", ICON_NAME_2D, id.back());
+    return id.find("3d") != std::string::npos ? fmt::format("{}_v{}", ICON_NAME_3D, id.back()) : ICON_NAME_1D;
 }
 
 } // namespace
