@@ -35,6 +35,14 @@ TEST_F(WorldTest, SpritesAreSortedAcrossParentsAndFollowTheCamera) {
     EXPECT_NEAR(front.worldBounds().width, 4, 1e-3f);
 }
 
+TEST_F(WorldTest, SpritesFadeWithTheirParentAsOnePicture) {
+    const std::string ground = colorAt({9, 0});
+    room.setOpacity(0.5f);
+    app.screenshot("world-faded");
+    EXPECT_EQ(colorAt({0.5f, 0}), colorAt({2.5f, 0})) << "What is behind shows through.";
+    EXPECT_NE(colorAt({-1.5f, 0}), ground) << "What is behind is gone.";
+}
+
 TEST_F(WorldTest, ABlurredStillKeepsTheWorldAsItWas) {
     app.show(TestApplication::testLayout("Nested")).find("backdrop").add<Picture>().showBlurredWorld();
     EXPECT_EQ(colorAt({1, 0}), "#ff0000");

@@ -3,6 +3,7 @@
 #include <QQuickItem>
 
 #include <unordered_map>
+#include <vector>
 
 namespace bwk {
 
@@ -14,13 +15,17 @@ class SpriteLayer : public QQuickItem {
 public:
     using QQuickItem::QQuickItem;
 
-    /// Brings the stand-ins up to date. Those whose sprites have not changed are not drawn again.
+    /// Brings the stand-ins up to date. Those whose sprites have not changed are not drawn again. Sprites that fade
+    /// with a common parent do so as one picture.
     void follow(QQuickItem& world);
 
 private:
+    struct Sight;
     class StandIn;
+    using StandIns = std::vector<StandIn*>;
 
-    void visit(QQuickItem& item, qreal opacity);
+    void visit(QQuickItem& item, qreal opacity, StandIns* fading);
+    static void fadeAsOne(const StandIns& group);
     StandIn& standInFor(SpriteItem& sprite);
 
     std::unordered_map<const SpriteItem*, StandIn*> standIns;

@@ -37,7 +37,8 @@ QPainterPath outlineOf(const RoundedRect& shape) {
 Surface::Surface(QPainter& painter, const QRegion& dirty, const QTransform& toWindow, qreal opacity)
     : painter(painter), window(writableImage(*painter.device())),
       windowToPixels(QTransform::fromScale(painter.device()->devicePixelRatio(), painter.device()->devicePixelRatio())),
-      toPixels(toWindow * windowToPixels), clip(windowToPixels.map(dirty)), opacity(opacity) {}
+      toPixels(toWindow * windowToPixels), clip(windowToPixels.map(dirty)), opacity(opacity),
+      windowSize(painter.device()->width(), painter.device()->height()) {}
 
 void Surface::transform(const QTransform& inner) {
     toPixels = inner * toPixels;
@@ -55,10 +56,6 @@ void Surface::clipTo(const QPainterPath& area) {
 QSizeF Surface::inPixels(QSizeF size) const {
     return {size.width() * std::hypot(toPixels.m11(), toPixels.m12()),
             size.height() * std::hypot(toPixels.m21(), toPixels.m22())};
-}
-
-QSize Surface::windowPixels() const {
-    return {painter.device()->width(), painter.device()->height()};
 }
 
 QImage Surface::drawnSoFar() const {
@@ -96,6 +93,31 @@ void Surface::draw(const QRectF& target, const Stamp& stamp) {
 
 void Surface::draw(const QRectF& target, const QImage& image) {
     preparedPainter().drawImage(target, image);
+}
+
+void Surface::drawUncovered(const QRectF& area, const Painting& painting, const Painting& cover) {
+    const QRect pixels = toPixels.mapRect(area).toAlignedRect().adjusted(-1, -1, 1, 1) & clip.boundingRect();
+    if (pixels.isEmpty())
+        return;
+    const auto paintApart = [&](QImage& image, const Painting& paint) {
+        image.fill(Qt::transparent);
+        QPainter imagePainter(&image);
+        Surface apart(imagePainter, image.rect(), toPixels * QTransform::fromTranslate(-pixels.x(), -pixels.y()), 1);
+        apart.windowSize = windowSize;
+        paint(apart);
+    };
+    QImage uncovered(pixels.size(), QImage::Format_ARGB32_Premultiplied);
+    QImage hidden(pixels.size(), QImage::Format_ARGB32_Premultiplied);
+    paintApart(uncovered, painting);
+    paintApart(hidden, cover);
+    QPainter eraser(&uncovered);
+    eraser.setCompositionMode(QPainter::CompositionMode_DestinationOut);
+    eraser.drawImage(0, 0, hidden);
+    eraser.end();
+
+    Surface whole = *this;
+    whole.toPixels = {};
+    whole.draw(pixels, uncovered);
 }
 
 bool Surface::isDirect() const {

@@ -5,6 +5,8 @@
 #include <QRegion>
 #include <QTransform>
 
+#include <functional>
+
 class QPainter;
 class QPainterPath;
 
@@ -33,7 +35,7 @@ public:
 
     /// How many pixels across and down something of that size takes.
     QSizeF inPixels(QSizeF size) const;
-    QSize windowPixels() const;
+    QSize windowPixels() const { return windowSize; }
     /// The window as far as it has been drawn, not a copy. Null where its pixels cannot be read.
     QImage drawnSoFar() const;
 
@@ -42,6 +44,10 @@ public:
     /// Quick when the stamp has as many pixels as the target.
     void draw(const QRectF& target, const Stamp& stamp);
     void draw(const QRectF& target, const QImage& image);
+
+    using Painting = std::function<void(const Surface&)>;
+    /// What the first paints in that area, less what the second would hide of it.
+    void drawUncovered(const QRectF& area, const Painting& painting, const Painting& cover);
 
 private:
     bool isDirect() const;
@@ -55,6 +61,7 @@ private:
     /// In pixels.
     QRegion clip;
     qreal opacity;
+    QSize windowSize;
 };
 
 } // namespace bwk
