@@ -53,7 +53,7 @@ TEST_F(OfficeWidgets, OverlaysShowWhatEachPersonIsGoingThrough) {
     app.advance(0.2);
     EXPECT_EQ(app.findAll("trainingStat").size(), 1u) << "gains come one after another";
     EXPECT_EQ(app.textOf("trainingStat"), "250\n+5");
-    app.advance(0.8);
+    app.advance(1);
     app.screenshot("office_overlays");
     EXPECT_EQ(app.findAll("trainingStat").size(), 3u);
     EXPECT_EQ(app.textOf("trainingStat"), "255\n+5");
@@ -144,6 +144,28 @@ TEST_F(OfficeWidgets, ARemarkLeavesTheNamesAndFacesOfOthersInSight) {
             app.advance(2);
         }
         manager.playerPause = false;
+    }
+}
+
+TEST_F(OfficeWidgets, SkillGainsRiseNoHigherThanTheTopBar) {
+    for (const int level : {1, 2, 3, 4}) {
+        SCOPED_TRACE(level);
+        moveTo(level, true);
+        while (company().staff.size() < office.stage.GetCurrentStageLevel()->plan.desks.size())
+            hire();
+        app.frames(2);
+        for (const CharacterPtr& trainee : company().staff) {
+            for (const char* skill : {"d", "t", "s"})
+                trainee->applyTrainingUpdate({.p = 5, .t = skill});
+        }
+        const float barEnd = app.find("projectCard").canvasRect().bottom();
+        for (int step = 0; step < 10; ++step) {
+            app.advance(0.2);
+            for (const SceneObject* gain : app.findAll("textTrainingValue"))
+                EXPECT_GT(gain->canvasRect().y, barEnd);
+            if (step == 4)
+                app.screenshot("office_gains" + std::to_string(level));
+        }
     }
 }
 

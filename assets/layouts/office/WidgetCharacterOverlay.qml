@@ -6,7 +6,7 @@ import Brindlewick
 Item {
     id: overlay
 
-    property real timeMinBetweenTrainingWidgets: 0.33
+    property real timeMinBetweenTrainingWidgets: 0.55
     property real characterHighlightDelay: 0.35
     property real efficiencyAlpha: 0
     // A newcomer's icon fades as they get up to speed.
@@ -15,6 +15,8 @@ Item {
     property real tagDrop: 0
     // How far a remark has made way for what others show. Its tail stays over the head.
     property real remarkShift: 0
+    // From the head to the lower edge of the top bar, which is close above those at the back desks.
+    property real ceiling: 0
     readonly property real summit: tag.empty || tagDrop > 0 ? 0 : tag.y
 
     objectName: "characterOverlay"
@@ -109,7 +111,7 @@ Item {
             }
         }
     }
-    Item { objectName: "gains"; y: overlay.summit }
+    Item { objectName: "gains"; y: Math.max(overlay.summit - 102, overlay.ceiling + 20) }
     Item {
         objectName: "speechBubble"
         y: overlay.summit - 10

@@ -1,15 +1,15 @@
 import QtQuick
 import Brindlewick
 
-// A skill gain that floats up from a trainee.
+// A skill gain that floats up from a trainee, until it is where its parent is.
 Item {
     property real durationBonusCount: 0.5
 
     objectName: "trainingStat"
-    y: -64 - 170 * rise.progress
+    y: 84 * (1 - rise.progress)
     opacity: rise.value
 
-    Clip { id: rise; objectName: "rise"; duration: 1.6; keys: [0, 0, 0.1, 1, 0.8, 1, 1, 0]; cues: ({ "count": 0.15 }) }
+    Clip { id: rise; objectName: "rise"; duration: 1.35; keys: [0, 0, 0.1, 1, 0.8, 1, 1, 0]; cues: ({ "count": 0.15 }) }
     Box {
         anchors.centerIn: parent
         width: row.width + Theme.padding

@@ -136,6 +136,7 @@ void WidgetCharacterOverlay::SpawnTrainingStat(const TrainingAnimationData& gain
 
 Routine WidgetCharacterOverlay::showTrainingStats() {
     while (!trainingAnimationQueue.empty()) {
+        object().set("ceiling", OfficePanels(services).project->coveredArea().bottom() - object().toCanvas({}).y);
         gains.spawn<WidgetTrainingStat>(WidgetTrainingStat::LAYOUT, trainingAnimationQueue.front());
         trainingAnimationQueue.pop_front();
         const auto& company = services.gameManager.company;
