@@ -13,8 +13,8 @@ namespace bwk {
 namespace {
 
 constexpr char ICON_NAME_1D[] = "icon_graphic1d";
-constexpr char ICON_NAME_2D[] = "icon_graphic2d";
-constexpr char ICON_NAME_3D[] = "icon_graphic3d";
+constexpr char ICON_NAME_2D[] = "icon_graphic2d_v{}";
+constexpr char ICON_NAME_3D[] = "icon_graphic3d_v{}";
 
 std::string titleOf(const ResearchItem& feature) {
     for (const std::string& term : {feature.id, feature.name})
@@ -28,8 +28,8 @@ std::string titleOf(const ResearchItem& feature) {
 std::string iconOf(const ResearchItem& feature) {
     const std::string id = BWKExtensions::toLocaleLowerCase(feature.id);
     if (id.find("2d") != std::string::npos)
-        return fmt::format("{}_v{}", ICON_NAME_2D, id.back());
-    return id.find("3d") != std::string::npos ? fmt::format("{}_v{}", ICON_NAME_3D, id.back()) : ICON_NAME_1D;
+        return fmt::format(ICON_NAME_2D, id.back());
+    return id.find("3d") != std::string::npos ? fmt::format(ICON_NAME_3D, id.back()) : ICON_NAME_1D;
 }
 
 } // namespace
