@@ -32,10 +32,12 @@ void saveLateStudio() {
     ASSERT_TRUE(game.engine.advanceUntil([&game] { return !game.services.dataStore.isBusy(); }));
 }
 
-/// Without what a load starts afresh: the licence's challenges, the poses, and the bubbles in the air, whose new
-/// flights take random draws. The cards at the sides come and go by the clock, and shorten the logs of what they show.
+/// Without what a load starts afresh: a pause, the licence's challenges, the poses, and the bubbles in the air, whose
+/// new flights take random draws. The cards at the sides come and go by the clock, and shorten the logs of what they
+/// show.
 Tree stateOf(GameApplication& app) {
     Tree save = Json::parseTree(app.services.gameManager.GetCurrentGamePersistableDataString());
+    save.erase("playerPause");
     Tree& company = save["company"];
     company.erase("timePlayed");
     company.erase("randomCalled");
