@@ -77,6 +77,8 @@ TEST_F(Mediator, KnowsThePlayerByTheirSavesWhenTheIdIsLostOrDamaged) {
     EXPECT_THAT(VelmoraSdkMediator().CurrentUserId(), testing::MatchesRegex("[0-9a-f-]+")) << "there are no saves yet";
 
     Files::write(DataStoreLocal::GetFullFilePath("slot_auto" + player), "{}");
+    // Version 1.0 took the damaged id for a new player's, and stored achievements under it.
+    Files::write(DataStoreLocal::GetFullFilePath("slot_achievements" + otherDigit), "{}");
     for (const std::string& damaged : {std::string(), zeros, "\xEF\xBB\xBF" + player, otherDigit, player.substr(1)}) {
         Files::write(idFile, damaged);
         EXPECT_EQ(VelmoraSdkMediator().CurrentUserId(), player);

@@ -53,28 +53,37 @@ std::string checkedId(const std::string& id) {
     return id;
 }
 
+/// The keys of the saved games. There is a slot of achievements too, even for a player who has only seen the title.
+std::vector<std::string> listGameKeys() {
+    static const std::regex GAME_FILE("local_(slot_(?:auto|[1-9]).*)[.]txt");
+    std::vector<std::string> keys;
+    for (const std::string& name : Files::list(Files::dataFolder())) {
+        if (std::smatch parts; std::regex_match(name, parts, GAME_FILE))
+            keys.push_back(parts[1]);
+    }
+    return keys;
+}
+
 /// The id in the name of the save that was written last.
 std::optional<std::string> findPlayerIdInSaves() {
-    static const std::regex SAVE_FILE(fmt::format("local_(slot_.+({}))[.]txt", GUID));
+    static const std::regex PLAYERS_KEY(fmt::format(".+({})", GUID));
     std::optional<std::string> id;
     SaveTime latest;
-    for (const std::string& name : Files::list(Files::dataFolder())) {
+    for (const std::string& key : listGameKeys()) {
         std::smatch parts;
-        if (!std::regex_match(name, parts, SAVE_FILE))
+        if (!std::regex_match(key, parts, PLAYERS_KEY))
             continue;
-        if (const SaveTime written = DataStoreLocal::GetKeyLastSaveDate(parts[1]); latest < written) {
+        if (const SaveTime written = DataStoreLocal::GetKeyLastSaveDate(key); latest < written) {
             latest = written;
-            id = parts[2];
+            id = parts[1];
         }
     }
     return id;
 }
 
 bool isInSaves(const std::string& playerId) {
-    const std::string ending = Files::escapeName(playerId) + ".txt";
-    return std::ranges::any_of(Files::list(Files::dataFolder()), [&ending](const std::string& name) {
-        return name.starts_with("local_slot_") && name.ends_with(ending);
-    });
+    const std::string ending = Files::escapeName(playerId);
+    return std::ranges::any_of(listGameKeys(), [&ending](const std::string& key) { return key.ends_with(ending); });
 }
 
 /// A file that cannot be read is logged, and counts as absent.
