@@ -500,8 +500,8 @@ TEST_F(SaveAndLoad, TheListBeginsWithTheAutosaveAndContinueTakesTheNewest) {
 }
 
 TEST_F(SaveAndLoad, ContinuingTakesTheNewestEvenAfterTheLastMomentOfTheCalendar) {
-    for (const char* endOfTime :
-         {"9999-12-31T23:59:59.9999999", "9999-12-31T23:59:59-12:00", "10000-01-01T00:00:00Z"}) {
+    for (const char* endOfTime : {"9998-12-31T23:59:59.9999999", "9999-12-31T23:59:59.9999999",
+                                  "9999-12-31T23:59:59-12:00", "10000-01-01T00:00:00Z"}) {
         saveWithCash(1, "2");
         Tree header = Json::parseTree(store().GetValue("2"));
         header["saveTime"] = endOfTime;

@@ -16,8 +16,6 @@ using namespace std::chrono;
 
 constexpr std::size_t FRACTION_DIGITS = 7;
 constexpr std::size_t LONGEST_TEXT = 64;
-constexpr int LAST_YEAR = 9999;
-constexpr int ROOM_IN_YEARS = 1'000;
 
 minutes localOffsetAt(seconds sinceEpoch) {
     const std::time_t instant = sinceEpoch.count();
@@ -43,15 +41,14 @@ SaveTime SaveTime::nowAfter(const SaveTime& previous) {
 
 std::optional<SaveTime> SaveTime::parse(std::string_view text) {
     enum Part { Year = 1, Month, Day, Hour, Minute, Second, Fraction, Zone, Sign, OffsetHours, OffsetMinutes };
+    // Every save is dated after all others, even after one from the end of the last year with four digits.
     static const std::regex pattern(
         R"((\d{4}|10000)-(\d\d)-(\d\d)[T ]([01]\d|2[0-3]):([0-5]\d):([0-5]\d)(?:\.(\d+))?(Z|([+-])(\d\d):(\d\d))?)");
     std::cmatch parts;
     if (text.size() > LONGEST_TEXT || !std::regex_match(text.begin(), text.end(), parts, pattern))
         return std::nullopt;
     const auto number = [&parts](Part part) { return parts[part].matched ? std::stoi(parts[part]) : 0; };
-    // Every later save is dated after this one, and must still find a year that can be read.
-    const bool isLastYear = number(Year) >= LAST_YEAR;
-    const year_month_day date = year(number(Year) - (isLastYear ? ROOM_IN_YEARS : 0)) / number(Month) / number(Day);
+    const year_month_day date = year(number(Year)) / number(Month) / number(Day);
     if (!date.ok())
         return std::nullopt;
 
