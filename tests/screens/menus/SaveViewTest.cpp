@@ -138,7 +138,8 @@ TEST_F(SaveViewTest, OnlyAFileThatCannotBeWrittenIsAFailedSave) {
     Player::saveGame(app());
     EXPECT_FALSE(Player::isDialogOpen(app()));
 
-    // A folder in the file's place makes the write fail.
+    // A folder in the file's place makes the write fail, and before it the look at what would be replaced.
+    ExpectedError unreadable("Cannot read");
     ExpectedError expected("Save failed");
     const std::string file = Files::dataFolder() + "/local_" + bodyKey("1") + ".txt";
     ASSERT_TRUE(std::filesystem::remove(file));
