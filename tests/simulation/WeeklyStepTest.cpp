@@ -143,6 +143,7 @@ TEST(Debt, ABiggerStudioMayOverdrawMore) {
         game.manager.checkGameOver();
         const NotificationPtr warning = company.notifications.at(company.notifications.size() - 1);
         EXPECT_THAT(warning->text, testing::HasSubstr(words));
+        EXPECT_THAT(warning->text, testing::EndsWith("you risk bankruptcy."));
         warning->applyActions(game.services);
         game.manager.checkGameOver();
         EXPECT_EQ(game.controller.screen, GameStates::Main) << level;

@@ -40,8 +40,8 @@ Overdraft overdraftOf(const Company& company) {
 NotificationPtr overdraftWarning(double cash, double limit) {
     const std::string text =
         cash < -limit
-            ? localize("Your bank account is {1} in the red, but your bank only allows you to overdraw it up to {0}.\n"
-                       "If your account balance is still below -{0} next week, you risk bankruptcy.")
+            ? localize("Your bank account is {1} in the red, but your bank only allows you to overdraw it by up to "
+                       "{0}.\nIf your account balance is still below -{0} next week, you risk bankruptcy.")
             : localize("Your bank account is in the red.\nThankfully your bank has enabled you to overdraw your "
                        "account up to {0} but be careful, if your account balance is below -{0} you will go bankrupt.");
     const auto warning =
