@@ -57,11 +57,12 @@ TEST_F(StaffWorkTest, ATopicUnderResearchIsNoLongerOnOffer) {
     EXPECT_THAT(game.office.figureOf(game.boss()).said, Contains("Completed: " + topic->NameLocalized()));
 }
 
-TEST_F(StaffWorkTest, ACourseIsCalledOutWithoutTheSkillsItTook) {
+TEST_F(StaffWorkTest, ACourseIsBookedAndCalledOutWithoutTheSkillsItTook) {
     company.setCash(9'000'000);
     const ResearchItemPtr course = game.services.training.findById("specialization_AI");
     ASSERT_THAT(course->NameLocalized(), testing::StartsWith("Artificial Intelligence Specialist (Design"));
     game.study(*course);
+    EXPECT_EQ(game.ui.booked("Artificial Intelligence Specialist"), -5'000'000);
     EXPECT_THAT(game.office.figureOf(game.boss()).said, Contains("Completed: Artificial Intelligence Specialist"));
 }
 

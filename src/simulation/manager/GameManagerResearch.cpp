@@ -117,7 +117,7 @@ void GameManager::payResearchItemCost(const ResearchItem& item) {
     company->setResearchPoints(company->researchPoints() - item.getPointsCost());
     services.office.updatePoints();
     if (const double cost = item.getResearchCost(); cost != 0)
-        company->adjustCash(-cost, item.NameLocalized());
+        company->adjustCash(-cost, withoutRequirement(item.NameLocalized()));
 }
 
 void GameManager::startResearch(Character& researcher, ResearchItemPtr activity) {
