@@ -48,9 +48,11 @@ std::optional<UnsavedCompany> GameManager::findUnsavedCompany(const std::string&
 
 std::optional<SaveGameData> GameManager::findSaveToLose() const {
     const auto saved = SaveData::tryFromJSON(bodyIn(company->slot), services);
-    const bool isLost =
-        saved && (saved->company->uid != company->uid || saved->company->currentWeek > company->currentWeek);
-    return isLost ? saved->ToSaveGameData() : std::nullopt;
+    // Where the file is damaged, the cloud's copy would be lost.
+    const auto header =
+        saved ? saved->ToSaveGameData() : SaveGameData::FromJSON(services.dataStore.GetValue(company->slot));
+    const bool isAnother = saved && saved->company->uid != company->uid;
+    return header && (isAnother || header->currentWeek > company->currentWeek) ? header : std::nullopt;
 }
 
 void GameManager::saveToOwnSlot(Callback callback, FailureCallback failure) {

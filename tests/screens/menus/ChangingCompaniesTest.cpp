@@ -114,6 +114,9 @@ TEST_F(ChangingCompanies, SavingReplacesALaterDayOrAnotherCompanyOnlyWhenToldTo)
     press("PanelPromptYesNo/buttonYes");
     EXPECT_EQ(app().screen(), GameStates::Main);
     EXPECT_EQ(savedCash(), 3'000);
+
+    Files::write(DataStoreLocal::GetFullFilePath(bodyKey("1")), "damaged");
+    EXPECT_EQ(questionOnSaving(200, 2'000), "Replace the saved game?") << "the cloud still has it";
 }
 
 TEST_F(ChangingCompanies, AFailedSaveDoesNotLeadToTheNextCompany) {
