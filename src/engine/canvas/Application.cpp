@@ -83,7 +83,7 @@ void reportMissing(const std::vector<std::string>& fonts) {
         if (!QFontDatabase::hasFamily(toQt(family)))
             missing.append(toQt(family));
     if (!missing.isEmpty())
-        Log::error("Texts or icons cannot be shown, because these fonts are not installed: " +
+        Log::error("Texts or icons may be missing, because these fonts are not installed: " +
                    fromQt(missing.join(u", ")));
 }
 

@@ -10,7 +10,7 @@
 namespace bwk::SaveConverters {
 namespace {
 
-/// In bytes. The longest message of the game has less than a tenth.
+/// In bytes. The game's longest messages have about a tenth when they are full of the longest names.
 constexpr std::size_t LONGEST_TEXT = 10'000;
 
 void convertPlatform(const Platforms& catalogue, JsonValue& value, PlatformPtr& platform) {
