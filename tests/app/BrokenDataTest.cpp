@@ -74,7 +74,9 @@ BrokenFile misspelt(const char* name, const char* key, const char* slip) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Misspelt, BrokenData,
-                         testing::Values(misspelt("licences/felgrin.json", "focusPreferences", "focusPreference"),
+                         testing::Values(misspelt("animations.json", "loop", "lopo"),
+                                         misspelt("licences/felgrin.json", "focusPreferences", "focusPreference"),
+                                         misspelt("office.json", "airCon1", "airCon"),
                                          misspelt("platforms.json", "developmentCosts", "developmentCost"),
                                          misspelt("research.json", "pointsCost", "pointCost"),
                                          misspelt("research.json", "CustomEngine", "SecondEngine"),

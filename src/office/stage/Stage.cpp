@@ -24,23 +24,18 @@ constexpr Logger logger{"bwk::Stage"};
 constexpr double PONG_VOLUME = 0.5;
 constexpr double SECONDS_UNTIL_EASTER_EGG = 5;
 
-constexpr char PONG[] = "pong";
-constexpr char WATER_COOLER[] = "waterCooler";
-constexpr char PRINTER[] = "printer";
-constexpr const char* AIR_CONDITIONERS[] = {"airCon1", "airCon2"};
-
 /// A screen in a lab, and the worker who switches it on.
 struct LabScreen {
-    const char* prop;
+    Prop prop;
     int zone;
     int workerId;
 };
 
 constexpr LabScreen LAB_SCREENS[] = {
-    {"hwTV", GameManager::HW_LAB_ZONE, 0},
-    {"hwLabScreenWall", GameManager::HW_LAB_ZONE, 2},
-    {"rndPrinterRightScreen", GameManager::RND_LAB_ZONE, 0},
-    {"rndPrinterLeftScreen", GameManager::RND_LAB_ZONE, 1},
+    {Prop::HardwareTv, GameManager::HW_LAB_ZONE, 0},
+    {Prop::HardwareScreenWall, GameManager::HW_LAB_ZONE, 2},
+    {Prop::ResearchRightScreen, GameManager::RND_LAB_ZONE, 0},
+    {Prop::ResearchLeftScreen, GameManager::RND_LAB_ZONE, 1},
 };
 
 } // namespace
@@ -57,8 +52,8 @@ StageLevel* Stage::GetCurrentStageLevel() const {
     return shownLevel.get();
 }
 
-StageProp* Stage::prop(std::string_view key) const {
-    return shownLevel ? shownLevel->prop(key) : nullptr;
+StageProp* Stage::prop(Prop name) const {
+    return shownLevel ? shownLevel->prop(name) : nullptr;
 }
 
 void Stage::LoadStage() {
@@ -80,14 +75,14 @@ void Stage::LoadStage() {
         UpdateConsole({});
     updateCompanyNameInOffice();
     EnableAirCon(company.flags.airConInstalled);
-    if (StageProp* printer = prop(PRINTER))
+    if (StageProp* printer = prop(Prop::Printer))
         printer->run(GetIsZoneUnlocked(GameManager::RND_LAB_ZONE));
 }
 
 void Stage::buildRoom(const LevelPlan& level) {
     rooms->destroyChildren();
     shownLevel = rooms->createChild(fmt::format("level{}", level.level)).add<StageLevel>(level, sheets, atlases);
-    if (StageProp* pong = prop(PONG))
+    if (StageProp* pong = prop(Prop::Pong))
         pong->listen(pong->onFrame, [this](int frame) { playPongSound(frame); });
 }
 
@@ -128,7 +123,7 @@ bool Stage::GetIsZoneUnlocked(int zone) const {
 }
 
 void Stage::PlayPong() {
-    if (StageProp* pong = prop(PONG))
+    if (StageProp* pong = prop(Prop::Pong))
         pong->playOnce();
     if (!routines.isRunning())
         routines.start(awardEasterEgg());
@@ -151,13 +146,13 @@ void Stage::playPongSound(int frame) const {
 }
 
 void Stage::PlayWaterCooler() {
-    if (StageProp* bubbles = prop(WATER_COOLER))
+    if (StageProp* bubbles = prop(Prop::WaterCooler))
         bubbles->playOnce();
 }
 
 void Stage::EnableAirCon(bool active) {
-    for (const char* key : AIR_CONDITIONERS) {
-        if (StageProp* airConditioner = prop(key))
+    for (const Prop name : {Prop::FirstAirConditioner, Prop::SecondAirConditioner}) {
+        if (StageProp* airConditioner = prop(name))
             airConditioner->run(active);
     }
 }

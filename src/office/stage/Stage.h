@@ -53,7 +53,7 @@ public:
 
 private:
     void buildRoom(const LevelPlan& level);
-    StageProp* prop(std::string_view key) const;
+    StageProp* prop(Prop name) const;
     void playPongSound(int frame) const;
     Routine awardEasterEgg();
 

@@ -12,8 +12,8 @@ StageLevel::StageLevel(const LevelPlan& plan, const AnimationSpriteSheets& sheet
         zones.push_back({&place("zone", zone.pictures), &place("lockedZone", zone.locked)});
     for (const DeskPlan& desk : plan.desks)
         computers.push_back(&place("computer", desk.computer));
-    for (const auto& [key, placed] : plan.props)
-        props[key] = &object().createChild(key).add<StageProp>(placed, sheets, atlases);
+    for (const auto& [name, placed] : plan.props)
+        props[name] = &object().createChild(placed.record).add<StageProp>(placed, sheets, atlases);
     if (plan.sign)
         textCompanyName = &object().spawn<WallText>(WallText::LAYOUT, *plan.sign);
     if (plan.pedestal) {
@@ -67,8 +67,8 @@ void StageLevel::SetGameConsole(const std::string& picture) {
     }
 }
 
-StageProp* StageLevel::prop(std::string_view key) const {
-    const auto found = props.find(key);
+StageProp* StageLevel::prop(Prop name) const {
+    const auto found = props.find(name);
     return found == props.end() ? nullptr : found->second;
 }
 

@@ -27,8 +27,8 @@ public:
     /// An empty name clears the pedestal.
     void SetGameConsole(const std::string& picture);
 
-    /// By its key in the plan; null when this room has none.
-    StageProp* prop(std::string_view key) const;
+    /// Null when this room has none.
+    StageProp* prop(Prop name) const;
 
 private:
     struct StageLevelZone {
@@ -40,7 +40,7 @@ private:
 
     std::vector<StageLevelZone> zones;
     std::vector<SceneObject*> computers;
-    std::map<std::string, StageProp*, std::less<>> props;
+    std::map<Prop, StageProp*> props;
     WallText* textCompanyName = nullptr;
     Sprite* consoleImg = nullptr;
 };

@@ -13,6 +13,10 @@ namespace {
 
 constexpr Logger logger{"bwk::OfficePlan"};
 
+constexpr std::string_view PROP_NAMES[] = {"airCon1",    "airCon2", "hwLabScreenWall",      "hwTV",
+                                           "pong",       "printer", "rndPrinterLeftScreen", "rndPrinterRightScreen",
+                                           "waterCooler"};
+
 /// A point as the plans write it: `[x, y]`.
 struct Point : Vec2 {
     void describe(JsonValue& value) {
@@ -38,6 +42,10 @@ void readPoints(JsonFields& fields, std::string_view key, std::vector<Vec2>& tar
 }
 
 } // namespace
+
+std::span<const std::string_view> jsonEnumNames(Prop) {
+    return PROP_NAMES;
+}
 
 void PlacedPicture::describe(JsonFields& fields) {
     fields.required("picture", picture);

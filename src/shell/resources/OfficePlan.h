@@ -4,7 +4,9 @@
 
 #include <map>
 #include <optional>
+#include <span>
 #include <string>
+#include <string_view>
 #include <vector>
 
 // The floor plans of the four offices, in world units.
@@ -33,6 +35,20 @@ struct PlacedPanel {
 
     void describe(JsonFields& fields);
 };
+
+/// What moves in the rooms, or comes and goes.
+enum class Prop {
+    FirstAirConditioner,
+    SecondAirConditioner,
+    HardwareScreenWall,
+    HardwareTv,
+    Pong,
+    Printer,
+    ResearchLeftScreen,
+    ResearchRightScreen,
+    WaterCooler
+};
+std::span<const std::string_view> jsonEnumNames(Prop);
 
 /// A small animation, by the name of its sheet.
 struct PlacedProp {
@@ -68,7 +84,7 @@ struct LevelPlan {
     std::vector<DeskPlan> desks;
     /// One, or all three in the headquarters.
     std::vector<ZonePlan> zones;
-    std::map<std::string, PlacedProp> props;
+    std::map<Prop, PlacedProp> props;
     /// From the middle of a monitor.
     PlacedPanel screenText;
     std::optional<PlacedPanel> sign;

@@ -1,6 +1,9 @@
 #include "office/model/animation/AnimationSpriteSheets.h"
 
 #include "foundation/json/JsonAssets.h"
+#include "office/model/animation/SpriteSheet.h"
+
+#include <fmt/format.h>
 
 #include <algorithm>
 #include <stdexcept>
@@ -9,6 +12,8 @@ namespace bwk {
 namespace {
 
 constexpr char CATALOGUE_FILE[] = "data/animations.json";
+constexpr std::string_view ANIMATION_NAMES[] = {AnimationName::ALL, AnimationName::START, AnimationName::LOOP,
+                                                AnimationName::END};
 
 struct CatalogueFile {
     std::vector<BitmapAnimationData> records;
@@ -24,6 +29,10 @@ void BitmapAnimationData::describe(JsonFields& fields) {
     fields.required("clip", clip);
     fields.required("count", count);
     fields.required("animations", animations);
+    for (const auto& [name, range] : animations) {
+        if (std::ranges::count(ANIMATION_NAMES, name) == 0)
+            fields.fail("animations", fmt::format("{} is unknown", name));
+    }
     fields.required("fps", targetFPS);
 }
 
