@@ -28,9 +28,9 @@ ButtonBase {
         Box { anchors.centerIn: parent; width: 30; height: 30; radius: 15; color: button.onFire ? Theme.dangerPale : button.ready ? Theme.gold : Theme.card }
         Icon {
             anchors.centerIn: parent
-            anchors.verticalCenterOffset: level.visible ? -6 : 0
+            anchors.verticalCenterOffset: level.visible ? -7 : 0
             name: button.onFire ? "whatshot" : "flash_on"
-            size: level.visible ? 18 : 22
+            size: level.visible ? 16 : 22
             tint: button.onFire ? Theme.danger : button.ready ? Theme.ink : Theme.lockedInk
         }
         Label {
