@@ -6,6 +6,7 @@
 #include "foundation/json/Json.h"
 
 #include <span>
+#include <stdexcept>
 
 namespace bwk {
 namespace {
@@ -158,8 +159,16 @@ std::span<const ItemKey<Training>> itemKeys() {
 
 template <class Catalogue>
 void ItemsImportable<Catalogue>::describe(JsonFields& fields) {
-    for (const auto& item : itemKeys<Catalogue>())
-        fields(item.key, items[item.key]);
+    for (const auto& [key, field] : itemKeys<Catalogue>()) {
+        ResearchItemPtr& item = items[key];
+        fields(key, item);
+        try {
+            if (item && item->v)
+                item->getBalanceClassIndex();
+        } catch (const std::invalid_argument& problem) {
+            fields.fail(key, problem.what());
+        }
+    }
 }
 
 template <class Catalogue>

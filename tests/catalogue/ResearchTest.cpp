@@ -5,6 +5,8 @@
 #include "foundation/json/JsonAssets.h"
 #include "simulation/records/company/EngineType.h"
 
+#include <gmock/gmock.h>
+
 namespace bwk {
 namespace {
 
@@ -185,6 +187,11 @@ TEST_F(Features, AllStandInTheListsThatOfferThem) {
             inNoList.push_back(key);
     }
     EXPECT_EQ(inNoList, std::vector<std::string>{"simpleAI"});
+}
+
+TEST_F(Features, AnImportNamesTheItemWhoseClassHasNoPrice) {
+    EXPECT_THAT([] { Json::read<ResearchImportable>(R"({"saveGame": {"id": "saveGame", "v": 7}})"); },
+                testing::ThrowsMessage<JsonError>(testing::HasSubstr("saveGame")));
 }
 
 TEST_F(Features, AnImportNamesTheItemsThatItsFileLacks) {
