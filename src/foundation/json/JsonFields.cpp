@@ -1,5 +1,7 @@
 #include "foundation/json/JsonFields.h"
 
+#include <nlohmann/json.hpp>
+
 namespace bwk {
 
 std::optional<JsonValue> JsonFields::field(std::string_view key) {
