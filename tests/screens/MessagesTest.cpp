@@ -15,10 +15,13 @@
 #include "simulation/ports/GameStates.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/game/Game.h"
+#include "simulation/records/people/Character.h"
+#include "simulation/staff/Recruitment.h"
 #include "support/GameApplication.h"
 #include "ui/UI.h"
 #include "ui/panels/PanelPromptYesNo.h"
 
+#include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
 namespace bwk {
@@ -236,6 +239,21 @@ TEST_F(MessagesTest, ACardPreviewsWhatALetterSaysAfterItsGreeting) {
     send(letter("Dear colleagues,\nNothing urgent.\nHattie"));
     app.advance(2);
     EXPECT_EQ(app.textOf("PanelSideNotifications/buttonCard"), "Industry News\nNothing urgent.");
+}
+
+TEST_F(MessagesTest, SomebodyElseSignsTheWaitingCardOfWhoeverIsDismissed) {
+    send(message("Ada Quill", "Boss, have you got a minute?{n}It is about the air.", {}, Icon::IndustryNews));
+    app.advance(2);
+    Company& company = *manager.company;
+    company.staff.emplace_back(company.CreateInitialCharacter("employee"))->name = "Ada Quill";
+    Recruitment::fire(app.services, "employee");
+
+    ASSERT_TRUE(Player::openCard(app));
+    for (int page = 0; page < 2; ++page) {
+        EXPECT_THAT(app.textOf("PanelNotifications"), testing::HasSubstr(company.PlayerName()));
+        Player::readPage(app);
+        Player::answerDialog(app);
+    }
 }
 
 TEST_F(MessagesTest, CardsDoNotPeepOutFromBehindAScreen) {

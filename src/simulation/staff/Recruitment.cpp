@@ -11,19 +11,23 @@
 #include "foundation/Logger.h"
 #include "foundation/StringExtensions.h"
 #include "foundation/helpers/Translatable.h"
+#include "persistence/records/SaveDataCompany.h"
 #include "platform/achievements/AchievementIds.h"
 #include "platform/achievements/Achievements.h"
 #include "simulation/BWK.h"
 #include "simulation/BudgetCurve.h"
 #include "simulation/GameManager.h"
 #include "simulation/RulesServices.h"
+#include "simulation/ports/IGameUI.h"
 #include "simulation/records/LevelCalculator.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/game/Game.h"
 #include "simulation/records/people/Character.h"
 #include "simulation/staff/ApplicantPool.h"
 
+#include <algorithm>
 #include <cmath>
+#include <iterator>
 
 namespace bwk {
 
@@ -82,16 +86,30 @@ CharacterPtr makeEmployee(RulesServices& services, const ApplicantData& applican
     return employee;
 }
 
-/// A colleague speaks for the licensed shows of whoever leaves, and signs the messages that have yet to come. In an
+/// Those that are due or have yet to come, and those that wait on the cards beside the office.
+NotificationList unreadMessages(RulesServices& services) {
+    const Company& company = services.company();
+    SaveDataCompany shown;
+    services.ui.storeMessages(shown);
+    NotificationList unread = BWKExtensions::concat(company.notifications, company.activeNotifications);
+    std::ranges::copy(shown.sideNotifications.delayedNotifications, std::back_inserter(unread));
+    for (const SaveDataSpawnedSideNotification& card : shown.sideNotifications.spawnedNotifications)
+        unread.push_back(card.notification);
+    return unread;
+}
+
+/// A colleague speaks for the licensed shows of whoever leaves, and signs the messages that are still unread. In an
 /// empty office the founder does.
-void handOver(Company& company, const Character& leaver) {
+void handOver(RulesServices& services, const Character& leaver) {
+    const Company& company = services.company();
     const CharacterPtr& successor = company.staff.back();
     for (const GamePtr& game : BWKExtensions::concat(company.gameLog, GameList{company.currentGame}))
         if (game && game->NpcCharacterForChallenge && game->NpcCharacterForChallenge->id == leaver.id)
             game->NpcCharacterForChallenge = successor;
-    for (const NotificationPtr& message : BWKExtensions::concat(company.notifications, company.activeNotifications))
-        message->header = StringExtensions::Replace(message->header, TextTags::plainName(leaver.NameLocalized()),
-                                                    TextTags::plainName(successor->NameLocalized()));
+    for (const NotificationPtr& message : unreadMessages(services))
+        for (NotificationPtr page = message; page; page = page->multiPageNext)
+            page->header = StringExtensions::Replace(page->header, TextTags::plainName(leaver.NameLocalized()),
+                                                     TextTags::plainName(successor->NameLocalized()));
 }
 
 } // namespace
@@ -176,7 +194,7 @@ void Recruitment::fire(RulesServices& services, const std::string& staffId) {
     const ResearchItemPtr work = employee->currentResearch;
     std::erase(services.gameManager.currentResearches, work);
     employee->fire();
-    handOver(services.company(), *employee);
+    handOver(services, *employee);
     // The others may have been waiting for this entry.
     if (work && work->id == services.training.codingContest->id)
         services.decisionNotifications.codingContestParticipationFinished();
