@@ -1,5 +1,6 @@
 #include "catalogue/missions/Missions.h"
 #include "catalogue/research/LabProjectRules.h"
+#include "catalogue/research/Research.h"
 #include "catalogue/research/ResearchItem.h"
 #include "config/GameConfig.h"
 #include "engine/system/UnreplayedRandom.h"
