@@ -391,11 +391,12 @@ TEST_F(MainScreenTest, ALabStartsAndCancelsProjects) {
     EXPECT_FALSE(manager.isGamePaused());
 
     ASSERT_TRUE(Player::giveCommand(app, "icon_project_cancel"));
-    Player::readPage(app);
+    app.advance(0.5);
     photograph("lab-cancel-project");
     EXPECT_FALSE(app.isShown("contextMenu"));
     EXPECT_TRUE(manager.isGamePaused());
-    EXPECT_EQ(app.textOf("PanelNotifications/message"), "Note: All progress on the project will be lost!");
+    EXPECT_EQ(app.textOf("PanelPromptYesNo/question"), "Note: All progress on the project will be lost!");
+    EXPECT_TRUE(app.find("PanelPromptYesNo").get<bool>("warns"));
     app.pressBack();
     app.advance(0.6);
     EXPECT_NE(manager.currentRnDProject, nullptr);
@@ -403,7 +404,7 @@ TEST_F(MainScreenTest, ALabStartsAndCancelsProjects) {
     EXPECT_FALSE(manager.isGamePaused());
 
     ASSERT_TRUE(Player::giveCommand(app, "icon_project_cancel"));
-    Player::answerDialog(app, 1);
+    app.tap("PanelPromptYesNo/buttonYes");
     EXPECT_EQ(manager.currentRnDProject, nullptr);
     EXPECT_FALSE(manager.isGamePaused());
 }

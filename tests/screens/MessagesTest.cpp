@@ -205,20 +205,17 @@ TEST_F(MessagesTest, APageThatIsPushedOutOfTheDialogComesBackAsACard) {
 }
 
 TEST_F(MessagesTest, SimpleMessagesAlwaysHaveTheirTextAndAWayOut) {
-    std::string answers;
+    bool isRead = false;
     dialog.ShowNotification({.title = "News",
                              .text = "No game is in development.",
-                             .onOk = [&] { answers += "ok "; },
+                             .onOk = [&] { isRead = true; },
                              .genrePreferences = {TopicGenreSliderValue{}},
                              .focusValues = {TopicSliderValue{}}});
     EXPECT_EQ(app.textOf("PanelNotifications/message"), "No game is in development.");
-    Player::answerDialog(app);
-
-    dialog.ShowCancelProjectNotification("Cancel", "Really?", {}, [&] { answers += "yes"; }, [&] { answers += "no"; });
     Player::readPage(app);
     app.advance(0.6);
     app.pressBack();
-    EXPECT_EQ(answers, "ok no");
+    EXPECT_TRUE(isRead);
     EXPECT_FALSE(dialog.IsNotificationVisible());
 }
 
@@ -276,11 +273,11 @@ TEST_F(MessagesTest, TimeStandsStillBehindEveryQuestionAndMessageWhoeverOpensIt)
     };
     for (const auto& [wayOut, open] : cases) {
         open();
-        EXPECT_GT(app.colorAt(app.find("projectCard").canvasRect().position() + Vec2{20, 88}).g, 0.6f)
-            << "the office is only slightly dimmed";
         const double opened = manager.gameTime;
         app.advance(2);
         EXPECT_EQ(manager.gameTime, opened) << app.textOf(app.scene().canvas());
+        EXPECT_GT(app.colorAt(app.find("projectCard").canvasRect().position() + Vec2{20, 88}).g, 0.6f)
+            << "the office is only slightly dimmed";
         app.tap(wayOut);
         app.advance(2);
         EXPECT_GT(manager.gameTime, opened);

@@ -27,21 +27,9 @@ void TextAnimator::WriteText(const std::string& text, Callback onFinished) {
 }
 
 void TextAnimator::WriteText(const std::string& text, float speed, Callback onFinished) {
+    Stop();
     label.setVisibleCharacters(0);
     label.setPlainText(text);
-    prepare(speed, std::move(onFinished));
-}
-
-void TextAnimator::WriteMarkup(const std::string& markup, Callback onFinished) {
-    if (!IsEnabled())
-        Show();
-    label.setVisibleCharacters(0);
-    label.setText(markup);
-    prepare(writeInterval, std::move(onFinished));
-}
-
-void TextAnimator::prepare(float speed, Callback onFinished) {
-    Stop();
     textInterval = speed;
     finishedCallback = std::move(onFinished);
     characterCount = label.characterCount();

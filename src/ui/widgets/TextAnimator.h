@@ -9,7 +9,7 @@
 namespace bwk {
 
 /// Types a text out on its label, letter by letter and with the sound of keys. The text is shown as it stands, since it
-/// may hold names that the player chose; `WriteMarkup` is for what the game words by itself.
+/// may hold names that the player chose.
 class TextAnimator : public UIComponent {
 public:
     using Callback = std::function<void()>;
@@ -19,7 +19,6 @@ public:
     // Typing starts two frames later, and replaces whatever was being typed. Speeds are seconds for each character.
     void WriteText(const std::string& text, Callback onFinished = {});
     void WriteText(const std::string& text, float speed, Callback onFinished);
-    void WriteMarkup(const std::string& markup, Callback onFinished = {});
     bool IsAnimating() const { return phase == Phase::Typing; }
 
     // Hurrying it up, which does nothing until the typing has started.
@@ -42,7 +41,6 @@ public:
 private:
     enum class Phase { Idle, Starting, Typing };
 
-    void prepare(float speed, Callback onFinished);
     Routine startTyping();
     void updateSound();
 

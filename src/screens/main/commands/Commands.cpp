@@ -8,7 +8,6 @@
 #include "market/contracts/ProjectContract.h"
 #include "market/licences/MovieLicenseService.h"
 #include "market/streamers/StreamersController.h"
-#include "screens/menus/notifications/PanelNotifications.h"
 #include "shell/GameController.h"
 #include "simulation/ConceptRules.h"
 #include "simulation/GameManager.h"
@@ -18,6 +17,7 @@
 #include "simulation/records/people/Character.h"
 #include "ui/UI.h"
 #include "ui/facade/EnterParams.h"
+#include "ui/panels/PanelPromptYesNo.h"
 
 #include <algorithm>
 
@@ -238,9 +238,8 @@ void Commands::sendOnVacation(Character& person) const {
 void Commands::askToCancel(const ResearchItemPtr& project) const {
     const std::string warning = format("<b>{0}</b> {1} <b>{2}</b>", localize("Note:"),
                                        localize("All progress on the project will be"), localize("lost!"));
-    services.gameController.requirePanel<PanelNotifications>().ShowCancelProjectNotification(
-        localize("Do you really want to cancel this project?"), warning, {},
-        [this, project] { services.gameManager.cancelProject(project); }, {});
+    services.ui.prompt().ShowWarning(localize("Do you really want to cancel this project?"), warning,
+                                     [this, project] { services.gameManager.cancelProject(project); });
 }
 
 void Commands::developConsole() const {

@@ -2,7 +2,6 @@
 
 #include "config/GameConfig.h"
 #include "config/GlobalLocalizationsDefinition.h"
-#include "engine/canvas/Markup.h"
 #include "engine/canvas/widgets/ScrollView.h"
 #include "engine/system/Unicode.h"
 #include "events/Notification.h"
@@ -53,15 +52,11 @@ void NotificationBox::setPicture(const std::string& picture) {
 }
 
 void NotificationBox::showText(const std::string& heading, const std::string& text, Buttons answers) {
-    showMarkup(heading, Markup::escape(text), std::move(answers));
-}
-
-void NotificationBox::showMarkup(const std::string& heading, const std::string& markup, Buttons answers) {
     clear();
     title.setPlainText(heading);
     prepareButtons(std::move(answers));
     buttonSkipAnimation.setActive(true);
-    textAnimator.WriteMarkup(markup, [this] { EnableButtons(); });
+    textAnimator.WriteText(text, [this] { EnableButtons(); });
     attach<ScrollView>("page").scrollToStart();
 }
 

@@ -35,8 +35,6 @@ public:
     // The page. Each of these replaces the one before.
     /// The buttons appear once the text has been typed.
     void showText(const std::string& heading, const std::string& text, Buttons answers);
-    /// The same for a text that sets words off, and so must hold no names that a player chose.
-    void showMarkup(const std::string& heading, const std::string& markup, Buttons answers);
     void showGenreSliders(const std::string& heading, const std::string& text, const TopicSliderValue& sliders,
                           Buttons answers);
     /// Nothing but the sliders and their own button.

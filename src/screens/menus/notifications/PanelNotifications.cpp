@@ -103,14 +103,6 @@ void PanelNotifications::ShowNotification(SimpleMessage message) {
     fill(message.title, message.text, message.genrePreferences, {closingButton(caption, std::move(message.onOk))});
 }
 
-void PanelNotifications::ShowCancelProjectNotification(const std::string& title, const std::string& markup,
-                                                       const std::string& imageName, Callback onYes, Callback onNo) {
-    beginPage(true);
-    dress(NotificationIconType::Info, imageName);
-    box.showMarkup(title, markup,
-                   {closingButton(localize("No"), std::move(onNo)), closingButton(localize("Yes"), std::move(onYes))});
-}
-
 void PanelNotifications::Redraw(NotificationPtr notification, const std::string& gameTitle) {
     services.gameManager.SetNotificationStrings(*notification, gameTitle);
     // A page that has only changed has not been displaced.

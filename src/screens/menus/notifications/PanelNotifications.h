@@ -22,8 +22,6 @@ public:
     void ShowGenericNotification(NotificationPtr notification, ClickHandler onClick, Callback callback) override;
     void ShowReply(NotificationPtr notification, IGameUI::AnswerHandler onAnswer) override;
     void ShowNotification(SimpleMessage message) override;
-    void ShowCancelProjectNotification(const std::string& title, const std::string& markup,
-                                       const std::string& imageName, Callback onYes, Callback onNo);
     /// Goes on with a follow-up question, under the same icon and picture.
     void Redraw(NotificationPtr notification, const std::string& gameTitle) override;
     /// Turns a message into another question, here too if the dialog is open. An empty header leaves the one it has.

@@ -5,7 +5,6 @@
 #include "simulation/General.h"
 #include "simulation/ports/GameStates.h"
 #include "simulation/records/company/Company.h"
-#include "support/player/Messages.h"
 #include "support/player/Office.h"
 #include "support/player/SideProjects.h"
 #include "support/player/career/Agenda.h"
@@ -52,7 +51,7 @@ Agenda::Plan Agenda::runLab(int zone) {
         return Errand{.command = "icon_project_cancel", .begin = [this, zone] {
                           if (!goToZone(zone) || !Player::giveCommand(app, "icon_project_cancel"))
                               return false;
-                          Player::answerDialog(app, 1);
+                          app.tap("PanelPromptYesNo/buttonYes");
                           return hasCancelledProject = true;
                       }};
 
