@@ -153,6 +153,17 @@ TEST_F(LabProjects, ReportsTakeNoticeOfTheCompany) {
     EXPECT_NE(reportOf(research.grid).find("whichever is doing better"), std::string::npos);
 }
 
+TEST_F(LabProjects, AConventionThatIsOrganizedIsNotOfferedAgainInAnyYear) {
+    for (const int year : {22, 23}) {
+        company.setFans(1'000'000);
+        company.currentWeek = Date{year, 1, 1}.weekNumber();
+        company.flags.customConference = false;
+        EXPECT_TRUE(research.ownConvention->canResearch(company)) << year;
+        research.ownConvention->complete(company);
+        EXPECT_FALSE(research.ownConvention->canResearch(company)) << year;
+    }
+}
+
 TEST_F(LabProjects, ACancelledAaaExtraIsNotOfferedAgainForThatGame) {
     startGame().gameSize = "aaa";
     EXPECT_FALSE(research.AAACustomHardware->canResearch(company));

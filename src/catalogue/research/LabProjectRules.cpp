@@ -155,8 +155,8 @@ void attachOnlineProjects(Research& research) {
 
 void attachBusinessProjects(Research& research) {
     research.ownConvention->canResearch = [](const Company& company) {
-        return (company.fans() >= CONVENTION_FANS && !company.flags.customConference) ||
-               company.isLaterOrEqualThan(CONVENTION_YEAR);
+        return !company.flags.customConference &&
+               (company.fans() >= CONVENTION_FANS || company.isLaterOrEqualThan(CONVENTION_YEAR));
     };
     research.ownConvention->complete = [](Company& company) {
         company.flags.customConference = true;
