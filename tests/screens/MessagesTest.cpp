@@ -3,6 +3,7 @@
 #include "catalogue/genres/GameGenreType.h"
 #include "config/GameConfig.h"
 #include "engine/audio/Audio.h"
+#include "events/EventIds.h"
 #include "events/Notification.h"
 #include "office/VisualsManager.h"
 #include "persistence/DataStore.h"
@@ -301,6 +302,16 @@ TEST_F(MessagesTest, WhatOpensByItselfWaitsForTheCardsBeforeItAndForWhatIsOpen) 
     app.open(GameStates::Main);
     app.advance(1);
     EXPECT_TRUE(dialog.IsNotificationVisible());
+}
+
+TEST_F(MessagesTest, AnInterviewIsNotInterruptedByNewsThatCameWithItsQuestion) {
+    const NotificationPtr news = letter();
+    news->isMandatory = true;
+    send(news);
+    const NotificationPtr question = message("Interview", "Why?", {"Because", "No comment"});
+    question->sourceId = EventIds::GAME_INTERVIEW_Q1;
+    send(question);
+    EXPECT_EQ(dialog.ActiveNotification(), question);
 }
 
 TEST_F(MessagesTest, TheBackKeyIsNotForWhatHasOnlyJustOpened) {

@@ -44,9 +44,14 @@ bool isCommand(std::string_view header) {
     return header.starts_with('{') && header.ends_with('}');
 }
 
+/// The player has agreed to the interview, so its question is no news to them.
+bool isInterviewQuestion(const Notification& message) {
+    return message.sourceId.starts_with(INTERVIEW_QUESTION_PREFIX);
+}
+
 /// Straight into the dialog, without waiting on the side for a tap.
 bool opensAtOnce(const Notification& message) {
-    return message.skipAnimation || message.sourceId.starts_with(INTERVIEW_QUESTION_PREFIX);
+    return message.skipAnimation || isInterviewQuestion(message);
 }
 
 void sendStaffToRest(Company& company) {
@@ -123,8 +128,9 @@ bool UI::mustWait(const Notification& notification) const {
     const bool isFounding = notification.header == Notification::tagEnterCompanyName;
     if (isFounding || (!isCommand(notification.header) && !opensAtOnce(notification)))
         return false;
-    return !isOfficeInFront() || (!isUserAction(notification) &&
-                                  services.gameController.panelInRole<ISideNotifications>().isCardAboutToOpen());
+    const bool isExpected = isUserAction(notification) || isInterviewQuestion(notification);
+    return !isOfficeInFront() ||
+           (!isExpected && services.gameController.panelInRole<ISideNotifications>().isCardAboutToOpen());
 }
 
 void UI::dispatch(NotificationPtr notification, Callback callback) {
