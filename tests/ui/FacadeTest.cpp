@@ -247,6 +247,7 @@ TEST_F(FacadeTest, AnMmoStaysOnTheMarketWhileItIsBeingExpanded) {
 
     company.currentGame = nullptr;
     ui.salesContainerClick(mmo->id);
+    app.advance(0.3);
     app.tap("buttonYes");
     EXPECT_TRUE(mmo->flags.saleCancelled);
 }
@@ -260,6 +261,7 @@ TEST_F(FacadeTest, APromptMayOpenAnother) {
                             },
                             {});
     EXPECT_FALSE(app.isShown("titleBand"));
+    app.advance(0.3);
     app.tap("buttonYes");
     EXPECT_EQ(app.textOf("prompt"), "A birthday\nShall we cut it?\nNot yet\nCut the cake");
     screenshot("interface_prompt_picture");

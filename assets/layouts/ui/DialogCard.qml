@@ -12,4 +12,7 @@ Card {
     transform: Translate { y: Math.round(Theme.margin * (1 - card.arrival)) }
 
     Behavior on arrival { NumberAnimation { duration: Theme.leisurely; easing.type: Easing.OutCubic } }
+
+    // Nobody has seen it yet, so a touch was meant for what was there before.
+    TouchArea { anchors.fill: parent; z: 1; visible: card.arrival < 1 }
 }

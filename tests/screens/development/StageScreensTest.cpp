@@ -344,6 +344,9 @@ TEST_F(StageScreensTest, TheLicenceFocusLeavesTheStagesAlone) {
 
     app.open(GameStates::Main);
     reach(GameStates::LicenseFocusStage);
+    app.tapAt(app.find("PanelDevelopmentStage/buttonConfirm").canvasRect().center());
+    ASSERT_TRUE(game.FocusPreferences.empty()) << "the tap was meant for what was there before";
+    app.advance(0.3);
     app.tap("PanelDevelopmentStage/buttonConfirm");
     ASSERT_EQ(game.FocusPreferences.size(), 2);
     EXPECT_NEAR(game.FocusPreferences[1].xValue, 1, 0.01);

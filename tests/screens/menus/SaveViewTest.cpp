@@ -100,7 +100,7 @@ TEST_F(SaveViewTest, AFailedLoadKeepsTheRunningGame) {
     services().dataStore.SaveToSlotAsync("1", "{ broken", {});
     const Company* running = &company();
     openLoadView();
-    app().tap("slot_1");
+    press("slot_1");
     Player::agreeToLeave(app());
     app().advance(2);
     ASSERT_TRUE(Player::isDialogOpen(app()));

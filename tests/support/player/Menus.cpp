@@ -118,7 +118,7 @@ void saveGame(GameApplication& app) {
 void loadGame(GameApplication& app, std::string_view slot) {
     openMainMenu(app);
     press(app, "PanelMainMenu/buttonLoad");
-    app.tap("PanelSaveGamesView/slot_" + std::string(slot));
+    press(app, "PanelSaveGamesView/slot_" + std::string(slot));
     agreeToLeave(app);
     waitFor(app, "the saved game", [&] { return !app.isShown("PanelSaveGamesView") && !app.isShown("PanelLoading"); });
 }

@@ -24,6 +24,8 @@ Item {
         tone: Theme.confirm
         icon: "flag"
         text: qsTr("Finish")
+        // It may appear under a finger that is meant for the office.
+        enabled: !entrance.running
         onVisibleChanged: if (visible) entrance.restart()
 
         NumberAnimation on scale { id: entrance; running: false; from: 0.5; to: 1; duration: 2 * Theme.leisurely; easing.type: Easing.OutBack }
