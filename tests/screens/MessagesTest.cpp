@@ -332,6 +332,22 @@ TEST_F(MessagesTest, TheBackKeyIsNotForWhatHasOnlyJustOpened) {
     }
 }
 
+TEST_F(MessagesTest, AClickIsNotForAButtonThatHasOnlyJustAppeared) {
+    openAtOnce(letter());
+    ASSERT_TRUE(app.advanceUntil([&] { return !shownButtons().empty(); }));
+    app.tap("buttonOption");
+    EXPECT_TRUE(dialog.IsNotificationVisible());
+    app.advance(0.3);
+    app.tap("buttonOption");
+    EXPECT_FALSE(dialog.IsNotificationVisible());
+
+    startGame()->flags.releaseReady = true;
+    app.services.visualsManager.reset();
+    EXPECT_FALSE(app.canTap(app.find("buttonFinishGame")));
+    app.advance(0.5);
+    EXPECT_TRUE(app.canTap(app.find("buttonFinishGame")));
+}
+
 TEST_F(MessagesTest, ACardGoesBackIfAScreenOpensOnItsWayIntoTheDialog) {
     send(letter());
     app.advance(2);

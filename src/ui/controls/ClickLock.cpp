@@ -2,10 +2,12 @@
 
 #include "engine/core/Engine.h"
 
+#include <algorithm>
+
 namespace bwk {
 
 void ClickLock::lock(double seconds) {
-    lockedUntil = Engine::current().realTime() + seconds;
+    lockedUntil = std::max(lockedUntil.value_or(0), Engine::current().realTime() + seconds);
 }
 
 bool ClickLock::isLocked() const {

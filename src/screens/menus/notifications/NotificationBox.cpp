@@ -8,6 +8,7 @@
 #include "foundation/Logger.h"
 #include "foundation/helpers/Localize.h"
 #include "screens/development/stage/WidgetSliderAdjustmentNotification.h"
+#include "ui/UI.h"
 
 #include <algorithm>
 
@@ -18,6 +19,7 @@ constexpr Logger logger{"bwk::PanelNotifications"};
 
 /// So many characters of captions fit side by side.
 constexpr std::size_t ROW_CAPACITY = 60;
+constexpr double SECONDS_TO_NOTICE_BUTTONS = 0.25;
 
 bool fitInOneRow(const NotificationBox::Buttons& answers) {
     return std::ranges::all_of(answers, [&](const NotificationButton& answer) {
@@ -108,7 +110,9 @@ void NotificationBox::prepareButtons(Buttons answers) {
     object().relayout();
 }
 
+/// They may appear under a finger that meant to hurry the typing.
 void NotificationBox::EnableButtons() {
+    services.ui.clickLock.lock(SECONDS_TO_NOTICE_BUTTONS);
     buttonSkipAnimation.setActive(false);
     for (std::size_t index = 0; index < offered.size(); ++index)
         buttons[index]->setActive(true);
