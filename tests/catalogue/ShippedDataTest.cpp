@@ -234,7 +234,7 @@ TEST_F(ShippedData, PlatformsComeAndGoAsTheNewsSays) {
 }
 
 TEST_F(ShippedData, TheMarketOffersAChoiceAndGrowsWithTheStudio) {
-    const std::map<int, double> leaderByYear{{3, 0.4},  {5, 0.7},  {7, 1.15}, {11, 1.6}, {14, 2.0},
+    const std::map<int, double> leaderByYear{{3, 0.6},  {5, 1.0},  {7, 1.15}, {11, 1.6}, {14, 2.0},
                                              {18, 2.6}, {23, 3.3}, {27, 4.0}, {30, 4.5}};
     for (int week = Date{3, 1, 1}.weekNumber(); week < 40 * WEEKS_PER_YEAR; ++week) {
         company.currentWeek = week;
