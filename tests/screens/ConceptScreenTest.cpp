@@ -571,10 +571,12 @@ TEST_F(ConceptScreenTest, AShowNeedsItsTeamItsPriceAndAPlatformLicence) {
     app.screenshot("concept-licence-refused");
     EXPECT_EQ(app.textOf("restrictionText"), "Platforms: Vena Gear\nA team of more than 1");
     show.restrictions.prerequisite.clear();
-    company.setCash(show.cost);
+    game.flags.mmo = true;
+    company.setCash(2 * show.cost);
     tapChoice(app, "pageLicence", "");
     tapAndWait("buttonSelectLicence");
-    EXPECT_FALSE(app.isShown("prompt"));
+    EXPECT_FALSE(app.isShown("prompt")) << "an MMO pays four times as much";
+    game.flags.mmo = false;
 
     company.setCash(1'000'000);
     tapChoice(app, "pageLicence", "");

@@ -67,7 +67,7 @@ void WidgetLicenceInfo::SetMovieLicenceInfo(const MovieLicenceData& licence, std
     const bool qualifies = std::ranges::all_of(licence.restrictions.prerequisite,
                                                [this](const LicencePrerequisite& one) { return isMet(one); });
     object().set("qualifies", qualifies);
-    selectButton.SetIsInteractable(qualifies && licence.cost < services.company().cash());
+    selectButton.SetIsInteractable(qualifies && cost < services.company().cash());
 }
 
 std::string WidgetLicenceInfo::CreateLocalizedRestrictionText(const MovieLicenceData& licence) const {

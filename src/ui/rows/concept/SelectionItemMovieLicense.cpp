@@ -39,7 +39,7 @@ void SelectionItemMovieLicense::SetIsLocked(bool locked) {
 void SelectionItemMovieLicense::showCost(const MovieLicenceData& licence) {
     const double cost = ConceptRules::costOfLicence(*services.gameManager.CurrentGame(), licence, services);
     costValue.setPlainText(licence.cost < 0 ? "" : StringFormattingUtility::ToCurrencyString(cost));
-    object().set("tooExpensive", licence.cost > services.company().cash());
+    object().set("tooExpensive", cost > services.company().cash());
 }
 
 void SelectionItemMovieLicense::showReward(const MovieLicenceData& licence) {
