@@ -348,6 +348,21 @@ TEST_F(MessagesTest, AClickIsNotForAButtonThatHasOnlyJustAppeared) {
     EXPECT_TRUE(app.canTap(app.find("buttonFinishGame")));
 }
 
+TEST_F(MessagesTest, PressingTheBackKeyTwiceClosesALessonButNotTheScreenBeneath) {
+    app.open(GameStates::FindStaff);
+    tutorial.ShowMessage({message("Tutorial", "One.")});
+    app.advance(0.6);
+    app.pressBack();
+    EXPECT_FALSE(tutorial.IsVisible());
+    app.advance(0.2);
+    app.pressBack();
+    app.advance(0.6);
+    EXPECT_EQ(app.screen(), GameStates::FindStaff);
+    app.pressBack();
+    app.advance(0.1);
+    EXPECT_EQ(app.screen(), GameStates::Main);
+}
+
 TEST_F(MessagesTest, ACardGoesBackIfAScreenOpensOnItsWayIntoTheDialog) {
     send(letter());
     app.advance(2);

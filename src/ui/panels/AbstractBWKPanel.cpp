@@ -106,7 +106,8 @@ void AbstractBWKPanel::OnInitializeLocalization() {
 }
 
 bool AbstractBWKPanel::IsBackRequested() const {
-    return InputTools::IsBackDown(TimeInStateRealTime()) && services.gameController.GetIsBackButtonAllowed();
+    return InputTools::IsBackDown(TimeInStateRealTime()) && services.gameController.GetIsBackButtonAllowed() &&
+           !services.gameController.panelInRole<ITutorialOverlay>().isInTheWay();
 }
 
 void AbstractBWKPanel::EnableBackgroundPanels(bool enabled) {
