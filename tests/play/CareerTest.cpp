@@ -33,42 +33,42 @@ TEST(WholeCareer, AGoodPlayerReachesTheHeadquartersAndTheFinalScore) {
                 testing::ElementsAre(testing::Field(&HighscoreData::score, testing::Gt(0))));
     EXPECT_THAT(terminal.lines, testing::IsEmpty());
     ledger.expect(R"(
-Year 1: 3 games, cash 218405, 455 fans, 568 draws
-Year 2: 6 games, cash 387780, 1142 fans, 1216 draws
-Year 3: 9 games, cash 1009109, 2200 fans, 1848 draws
-Year 4: 11 games, cash 780542, 3510 fans, 2346 draws
-Year 5: 13 games, cash 2102828, 5831 fans, 3166 draws
-Year 6: 14 games, cash 3596788, 26109 fans, 3963 draws
-Year 7: 15 games, cash 3012710, 47206 fans, 5059 draws
-Year 8: 16 games, cash 8798613, 60313 fans, 6927 draws
-Year 9: 18 games, cash 10881682, 74980 fans, 8377 draws
-Year 10: 19 games, cash 9047840, 90669 fans, 10840 draws
-Year 11: 21 games, cash 29823850, 122459 fans, 13685 draws
-Year 12: 22 games, cash 29420695, 140874 fans, 17428 draws
-Year 13: 24 games, cash 23901939, 163049 fans, 19506 draws
-Year 14: 25 games, cash 26530299, 182629 fans, 23444 draws
-Year 15: 27 games, cash 52938194, 410483 fans, 28556 draws
-Year 16: 28 games, cash 42016059, 525496 fans, 34867 draws
-Year 17: 30 games, cash 40285040, 554561 fans, 40493 draws
-Year 18: 32 games, cash 66146932, 654161 fans, 46235 draws
-Year 19: 33 games, cash 49029221, 711479 fans, 51509 draws
-Year 20: 34 games, cash 192886411, 824104 fans, 58922 draws
-Year 21: 35 games, cash 135311211, 826462 fans, 65059 draws
-Year 22: 37 games, cash 313545913, 965686 fans, 70479 draws
-Year 23: 38 games, cash 326230602, 1188709 fans, 81125 draws
-Year 24: 40 games, cash 420337511, 1321502 fans, 88609 draws
-Year 25: 41 games, cash 575050750, 1365583 fans, 94815 draws
-Year 26: 41 games, cash 418893384, 1393815 fans, 100867 draws
-Year 27: 42 games, cash 460060678, 1392291 fans, 106115 draws
-Year 28: 42 games, cash 577190729, 1434234 fans, 114473 draws
-Year 29: 43 games, cash 739682387, 1624975 fans, 124356 draws
-Year 30: 44 games, cash 1065064317, 1789829 fans, 133003 draws
-Year 31: 45 games, cash 1229345692, 1943884 fans, 138100 draws
-Year 32: 45 games, cash 1125973442, 1914864 fans, 146800 draws
-Year 33: 46 games, cash 1195113191, 2090713 fans, 150089 draws
-Year 34: 47 games, cash 1435199746, 2125520 fans, 162241 draws
-Year 35: 47 games, cash 1786743453, 2491381 fans, 175137 draws
-In all: 22048+15517 points, scores 382.59, revenue 2506553259, costs 804829353, salaries 575000, final score 58430073
+Year 1: 3 games, cash 244417, 422 fans, 528 draws
+Year 2: 6 games, cash 473976, 1105 fans, 1076 draws
+Year 3: 9 games, cash 1357722, 4866 fans, 1642 draws
+Year 4: 10 games, cash 1997367, 6110 fans, 2767 draws
+Year 5: 11 games, cash 2819379, 8537 fans, 3820 draws
+Year 6: 13 games, cash 2644054, 13309 fans, 5031 draws
+Year 7: 14 games, cash 2899761, 36397 fans, 6182 draws
+Year 8: 16 games, cash 3027814, 56543 fans, 8109 draws
+Year 9: 18 games, cash 5918516, 101205 fans, 9910 draws
+Year 10: 19 games, cash 24351240, 122230 fans, 11290 draws
+Year 11: 20 games, cash 29832936, 145910 fans, 14001 draws
+Year 12: 21 games, cash 55485507, 179118 fans, 16258 draws
+Year 13: 23 games, cash 52620634, 227716 fans, 19052 draws
+Year 14: 24 games, cash 59853962, 268818 fans, 23539 draws
+Year 15: 26 games, cash 76058376, 347399 fans, 28010 draws
+Year 16: 27 games, cash 47110288, 376833 fans, 31969 draws
+Year 17: 29 games, cash 57128645, 437614 fans, 36473 draws
+Year 18: 31 games, cash 56043780, 467129 fans, 42238 draws
+Year 19: 32 games, cash 66191546, 509107 fans, 48501 draws
+Year 20: 34 games, cash 68481810, 598774 fans, 53099 draws
+Year 21: 35 games, cash 67582759, 672578 fans, 61506 draws
+Year 22: 37 games, cash 92228940, 843948 fans, 66870 draws
+Year 23: 38 games, cash 238820098, 938185 fans, 72790 draws
+Year 24: 39 games, cash 282644046, 1092785 fans, 81328 draws
+Year 25: 40 games, cash 409066109, 1132406 fans, 87839 draws
+Year 26: 41 games, cash 524414427, 1211912 fans, 97788 draws
+Year 27: 42 games, cash 447069090, 1253846 fans, 106935 draws
+Year 28: 42 games, cash 541702075, 1288731 fans, 114500 draws
+Year 29: 43 games, cash 780666132, 1430014 fans, 124848 draws
+Year 30: 44 games, cash 881169047, 1667543 fans, 134931 draws
+Year 31: 45 games, cash 873446771, 1710222 fans, 145650 draws
+Year 32: 46 games, cash 1140692529, 1670923 fans, 149920 draws
+Year 33: 47 games, cash 1483375869, 1716355 fans, 162346 draws
+Year 34: 47 games, cash 1026985930, 1754309 fans, 175298 draws
+Year 35: 48 games, cash 1320801265, 1966150 fans, 187730 draws
+In all: 24523+17116 points, scores 376.53, revenue 2030045624, costs 525752703, salaries 606000, final score 55400213
 )");
 }
 

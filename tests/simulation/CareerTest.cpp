@@ -57,38 +57,38 @@ TEST(Career, AWellFundedStudioSeesEverythingThroughSavesAndLoads) {
         EXPECT_THAT(page->text, testing::Not(testing::ContainsRegex(R"(\{(\[|[0-9]\}))")))
             << "A blank is left unfilled";
     ledger.expect(R"(
-Year 1: 3 games, cash 1998864, 334 fans, 1236 draws
-Year 2: 6 games, cash 4564245, 6332 fans, 3174 draws
-Year 3: 8 games, cash 5848000, 6913 fans, 5976 draws
-Year 4: 11 games, cash 7933682, 9130 fans, 9504 draws
-Year 5: 13 games, cash 9833968, 12159 fans, 14109 draws
-Year 6: 15 games, cash 11797407, 12994 fans, 19394 draws
-Year 7: 17 games, cash 13738000, 23550 fans, 25104 draws
-Year 8: 19 games, cash 35825591, 159967 fans, 31893 draws
-Year 9: 21 games, cash 31415902, 162263 fans, 37703 draws
-Year 10: 23 games, cash 19809402, 185098 fans, 43723 draws
-Year 11: 25 games, cash 32836304, 215043 fans, 49017 draws
-Year 12: 26 games, cash 36517170, 238291 fans, 55738 draws
-Year 13: 28 games, cash 99448820, 295901 fans, 60926 draws
-Year 14: 29 games, cash 68334291, 288087 fans, 70225 draws
-Year 15: 31 games, cash 53904198, 338907 fans, 81124 draws
-Year 16: 32 games, cash 155044628, 338047 fans, 92156 draws
-Year 17: 35 games, cash 253422640, 408484 fans, 107339 draws
-Year 18: 36 games, cash 255924199, 419415 fans, 111035 draws
-Year 19: 37 games, cash 219820437, 407409 fans, 125935 draws
-Year 20: 39 games, cash 240545303, 487375 fans, 134867 draws
-Year 21: 40 games, cash 257097844, 556816 fans, 150229 draws
-Year 22: 42 games, cash 231612508, 565760 fans, 162529 draws
-Year 23: 44 games, cash 114775285, 569034 fans, 175294 draws
-Year 24: 45 games, cash 126630426, 604089 fans, 190332 draws
-Year 25: 45 games, cash 216246071, 609146 fans, 203809 draws
-Year 26: 46 games, cash 223565138, 681154 fans, 219739 draws
-Year 27: 47 games, cash 203854850, 753600 fans, 228082 draws
-Year 28: 49 games, cash 132209878, 747058 fans, 244166 draws
-Year 29: 50 games, cash 109312396, 819482 fans, 264566 draws
-Year 30: 52 games, cash 157756974, 1006710 fans, 281405 draws
-Year 31: 53 games, cash 407070074, 1190568 fans, 301472 draws
-In all: 43737+41122 points, scores 378.97, revenue 868638392, costs 794579565, salaries 659000, final score 41849886
+Year 1: 3 games, cash 2052260, 392 fans, 1236 draws
+Year 2: 6 games, cash 5208749, 8001 fans, 3174 draws
+Year 3: 8 games, cash 5851180, 8733 fans, 5863 draws
+Year 4: 11 games, cash 13702623, 13378 fans, 9265 draws
+Year 5: 13 games, cash 11852062, 15067 fans, 13853 draws
+Year 6: 15 games, cash 25880793, 29829 fans, 19439 draws
+Year 7: 18 games, cash 24679866, 33041 fans, 24876 draws
+Year 8: 20 games, cash 28204746, 43149 fans, 30832 draws
+Year 9: 22 games, cash 43278412, 58734 fans, 37816 draws
+Year 10: 24 games, cash 36078095, 63222 fans, 43179 draws
+Year 11: 26 games, cash 32666701, 74368 fans, 51087 draws
+Year 12: 28 games, cash 35649000, 92248 fans, 58492 draws
+Year 13: 30 games, cash 51605829, 94834 fans, 66817 draws
+Year 14: 32 games, cash 49856197, 112203 fans, 73144 draws
+Year 15: 34 games, cash 56068243, 127064 fans, 84948 draws
+Year 16: 36 games, cash 269911756, 185434 fans, 99608 draws
+Year 17: 37 games, cash 282744006, 185962 fans, 103704 draws
+Year 18: 39 games, cash 284307331, 210138 fans, 120766 draws
+Year 19: 40 games, cash 302105600, 218981 fans, 132903 draws
+Year 20: 41 games, cash 306684170, 241384 fans, 141052 draws
+Year 21: 43 games, cash 329413133, 273233 fans, 156724 draws
+Year 22: 45 games, cash 412767600, 341011 fans, 174296 draws
+Year 23: 46 games, cash 380561491, 368111 fans, 194386 draws
+Year 24: 47 games, cash 375912184, 406620 fans, 202981 draws
+Year 25: 47 games, cash 331825564, 405047 fans, 203994 draws
+Year 26: 47 games, cash 259520889, 403521 fans, 205754 draws
+Year 27: 49 games, cash 186783822, 391506 fans, 221101 draws
+Year 28: 50 games, cash 153236782, 435717 fans, 243373 draws
+Year 29: 52 games, cash 162216064, 445423 fans, 259927 draws
+Year 30: 54 games, cash 139497675, 520043 fans, 276607 draws
+Year 31: 55 games, cash 117871136, 481598 fans, 292771 draws
+In all: 43992+38496 points, scores 391.24, revenue 738422022, costs 509608256, salaries 640000, final score 37922493
 )");
 }
 
@@ -100,14 +100,14 @@ TEST(Career, AStudioInPirateModeKeepsItsLedger) {
     career.hasPatron = true;
     career.playUntilYear(8);
     ledger.expect(R"(
-Year 1: 3 games, cash 1929578, 30 fans, 1205 draws
-Year 2: 6 games, cash 3901157, 90 fans, 3003 draws
-Year 3: 9 games, cash 5833102, 826 fans, 6182 draws
-Year 4: 11 games, cash 7811565, 10921 fans, 9406 draws
-Year 5: 13 games, cash 9789059, 11601 fans, 14650 draws
-Year 6: 16 games, cash 15323769, 16845 fans, 19074 draws
-Year 7: 18 games, cash 21136459, 23668 fans, 24473 draws
-In all: 3325+3058 points, scores 143.55, revenue 25188560, costs 17991000, salaries 254000, final score 15945116
+Year 1: 3 games, cash 1929942, 33 fans, 1205 draws
+Year 2: 6 games, cash 3906679, 176 fans, 3003 draws
+Year 3: 9 games, cash 6176111, 1323 fans, 6182 draws
+Year 4: 11 games, cash 7801432, 14205 fans, 9324 draws
+Year 5: 14 games, cash 16779399, 21090 fans, 14375 draws
+Year 6: 16 games, cash 12049881, 18034 fans, 17901 draws
+Year 7: 18 games, cash 16447119, 43502 fans, 23070 draws
+In all: 3079+3023 points, scores 137.77, revenue 22771353, costs 17162000, salaries 255000, final score 16722729
 )");
 }
 
