@@ -576,6 +576,14 @@ TEST_F(ConceptScreenTest, AShowNeedsItsTeamItsPriceAndAPlatformLicence) {
     tapChoice(app, "pageLicence", "");
     tapAndWait("buttonSelectLicence");
     EXPECT_FALSE(app.isShown("prompt")) << "an MMO pays four times as much";
+    show.cost = 50'000;
+    company.setCash(4 * show.cost + 1);
+    tapChoice(app, "pageLicence", "");
+    tapAndWait("buttonSelectLicence");
+    tapAndWait("prompt/buttonYes");
+    EXPECT_TRUE(game.LicenseId.empty()) << "the platform's licence has taken the money for the show";
+    std::erase(company.licencedPlatforms, platform("Vena Gear"));
+    company.availablePlatforms.push_back(platform("Vena Gear"));
     game.flags.mmo = false;
 
     company.setCash(1'000'000);

@@ -60,14 +60,13 @@ void WidgetLicenceInfo::SetMovieLicenceInfo(const MovieLicenceData& licence, std
     licencePoster.setSource(services.gameConfig.GetIconByName(licence.icon));
     licenceDescription.setText(licence.DescriptionLocalized());
     restrictionText.setText(CreateLocalizedRestrictionText(licence));
-    const double cost = ConceptRules::costOfLicence(*services.gameManager.CurrentGame(), licence, services);
-    selectButton.SetText(format(Localized(SELECT_KEY), StringFormattingUtility::ToCurrencyString(cost)));
+    selectButton.SetText(format(Localized(SELECT_KEY), StringFormattingUtility::ToCurrencyString(cost())));
     HandleMovieLicenceCooldown();
 
     const bool qualifies = std::ranges::all_of(licence.restrictions.prerequisite,
                                                [this](const LicencePrerequisite& one) { return isMet(one); });
     object().set("qualifies", qualifies);
-    selectButton.SetIsInteractable(qualifies && cost < services.company().cash());
+    selectButton.SetIsInteractable(qualifies && cost() < services.company().cash());
 }
 
 std::string WidgetLicenceInfo::CreateLocalizedRestrictionText(const MovieLicenceData& licence) const {
@@ -174,8 +173,12 @@ void WidgetLicenceInfo::onPlatformOfferAnswered(bool isBought) {
     }
 }
 
+double WidgetLicenceInfo::cost() const {
+    return ConceptRules::costOfLicence(*services.gameManager.CurrentGame(), *licenceData, services);
+}
+
 bool WidgetLicenceInfo::costsMoreThanCash() const {
-    return licenceData->cost > services.company().cash();
+    return cost() > services.company().cash();
 }
 
 void WidgetLicenceInfo::pointAtRestrictions() {

@@ -24,6 +24,8 @@ private:
     bool isMet(const LicencePrerequisite& prerequisite) const;
     void OnSelectButtonClicked();
     void onPlatformOfferAnswered(bool isBought);
+    /// What the show adds to the cost of the game.
+    double cost() const;
     bool costsMoreThanCash() const;
     void pointAtRestrictions();
     void confirm();
