@@ -71,7 +71,7 @@ public:
 
     // The clock.
     double gameTime = 0;
-    /// The player's own pause, which a save can hold. Whatever opens stops the clock without it.
+    /// Stops the clock until it is cleared, for tests and tools: no button does, so a save's own is never restored.
     bool playerPause = false;
 
     // Events.
