@@ -52,10 +52,11 @@ TEST_F(Startup, TheOpeningPictureWaitsWhileThePlayerIsAway) {
 
 TEST(WholeApplication, ClearsAwayWhatAKillHasLeftBesideAFile) {
     const std::string folder = Files::dataFolder() + "/";
-    const std::string leftovers[] = {"local_slot_1.txt.qWeRtY", "platform/player-id.AbCdEf",
-                                     "platform/blobs/slot_1.xYzabc"};
-    const std::string ownFiles[] = {"local_slot_1.txt", "local_slot_1.txt.unsent", "local_slot_1.txt.Backup"};
-    for (const auto& files : {std::span(leftovers), std::span(ownFiles)})
+    const std::vector<std::string> leftovers{"local_slot_1.txt.qWeRtY", "platform/player-id.AbCdEf",
+                                             "platform/blobs/slot_1.xYzabc"};
+    const std::vector<std::string> ownFiles{"local_slot_1.txt", "local_slot_1.txt.unsent", "local_slot_1.txt.Backup",
+                                            "local_slot_1.txt.MySave"};
+    for (const auto& files : {leftovers, ownFiles})
         for (const std::string& file : files)
             Files::write(folder + file, "");
     const GameApplication app;
