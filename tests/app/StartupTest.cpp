@@ -55,7 +55,7 @@ TEST(WholeApplication, ClearsAwayWhatAKillHasLeftBesideAFile) {
     const std::vector<std::string> leftovers{"local_slot_1.txt.qWeRtY", "platform/player-id.AbCdEf",
                                              "platform/blobs/slot_1.xYzabc"};
     const std::vector<std::string> ownFiles{"local_slot_1.txt", "local_slot_1.txt.unsent", "local_slot_1.txt.Backup",
-                                            "local_slot_1.txt.MySave"};
+                                            "local_slot_1.txt.MySave", "local_slot_1.txt.mySave"};
     for (const auto& files : {leftovers, ownFiles})
         for (const std::string& file : files)
             Files::write(folder + file, "");

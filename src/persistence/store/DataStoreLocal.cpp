@@ -11,11 +11,12 @@ namespace {
 
 constexpr Logger logger{"bwk::DataStoreLocal"};
 
-/// Such a copy has the file's name and six random letters. What ends in a word, or in two like "MySave", is the game's
+/// Such a copy has the file's name and six random letters. What ends in a word, or in two like "mySave", is the game's
 /// own or a player's backup. Version 1.0 took some copies for saves of the cloud, and gave them files here.
 bool isLeftover(const std::string& name) {
-    static const std::regex RANDOM_ENDING(".+[.](?=[A-Z]*[a-z])(?=[A-Za-z][a-z]*[A-Z])(?![A-Z][a-z]+[A-Z][a-z]+([.]|$))"
-                                          "[A-Za-z]{6}([.]txt)?");
+    static const std::regex RANDOM_ENDING(
+        ".+[.](?=[A-Z]*[a-z])(?=[A-Za-z][a-z]*[A-Z])(?![A-Za-z][a-z]+[A-Z][a-z]+([.]|$))"
+        "[A-Za-z]{6}([.]txt)?");
     return std::regex_match(name, RANDOM_ENDING);
 }
 
