@@ -64,6 +64,12 @@ TEST_F(StaffWorkTest, ACourseIsBookedAndCalledOutWithoutTheSkillsItTook) {
     game.study(*course);
     EXPECT_EQ(game.ui.booked("Artificial Intelligence Specialist"), -5'000'000);
     EXPECT_THAT(game.office.figureOf(game.boss()).said, Contains("Completed: Artificial Intelligence Specialist"));
+
+    research.CustomEngine->name = "Development Kit (SDK)";
+    research.CustomEngine->cost = 1000;
+    game.manager.uiSettings.selectedChar = game.boss().id;
+    game.manager.doResearch(*research.CustomEngine, "research");
+    EXPECT_EQ(game.ui.booked("Development Kit (SDK)"), -1'000);
 }
 
 TEST_F(StaffWorkTest, ResearchWithoutAResearcherCostsNothing) {

@@ -60,8 +60,9 @@ void sayCompleted(RulesServices& services, Character& person, const std::string&
 }
 
 /// A course names the skills that it takes in brackets behind its title.
-std::string withoutRequirement(const std::string& course) {
-    return course.substr(0, course.find(" ("));
+std::string titleOf(const ResearchItem& item) {
+    const std::string name = item.NameLocalized();
+    return item.isTraining ? name.substr(0, name.find(" (")) : name;
 }
 
 /// In the garage a result is worth a message; a bigger studio has too many, and the researcher just calls it out.
@@ -117,7 +118,7 @@ void GameManager::payResearchItemCost(const ResearchItem& item) {
     company->setResearchPoints(company->researchPoints() - item.getPointsCost());
     services.office.updatePoints();
     if (const double cost = item.getResearchCost(); cost != 0)
-        company->adjustCash(-cost, withoutRequirement(item.NameLocalized()));
+        company->adjustCash(-cost, titleOf(item));
 }
 
 void GameManager::startResearch(Character& researcher, ResearchItemPtr activity) {
@@ -220,7 +221,7 @@ void GameManager::finishTraining(Character& trainee, const ResearchItem& activit
         if (training->isSkillTraining)
             services.knowledge.setTrainingKnowledge(*training);
         if (activity.id != GAME_REPORT_ID)
-            sayCompleted(services, trainee, withoutRequirement(training->NameLocalized()));
+            sayCompleted(services, trainee, titleOf(*training));
     }
     services.hooks.fire(BWK::Gameplay::TRAINING_FINISHED);
     services.research.checkForNewResearch();
