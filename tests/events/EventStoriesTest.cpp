@@ -84,10 +84,13 @@ TEST_F(EventStories, AColleagueSpeaksForWhoeverIsDismissed) {
     proposal->header = leaversName;
     const auto letter = company.notifications.emplace_back(studio.raise(CREDIT_CARD));
     letter->header = leaversName;
+    const auto news = company.notifications.emplace_back(studio.raise(CREDIT_CARD));
+    news->header = "The Best of " + leaversName;
 
     Recruitment::fire(studio.services, leaver);
     EXPECT_EQ(game->NpcCharacterForChallenge->NameLocalized(), colleague);
     EXPECT_EQ(letter->header, colleague);
+    EXPECT_EQ(news->header, "The Best of " + leaversName) << "only a signature changes hands";
     studio.answer(proposal, 0);
     EXPECT_EQ(studio.pagesRead().back()->header, colleague);
 }
