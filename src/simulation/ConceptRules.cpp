@@ -151,14 +151,19 @@ double costOfLicence(const Game& game, const MovieLicenceData& licence, const Ru
     return costOf(with, 0, services) - costOf(without, 0, services);
 }
 
+std::string GetSizeWarning(const Game& game, const PlatformType& platform) {
+    if (Platforms::doesPlatformSupportGameSize(platform, game.gameSize))
+        return {};
+    return BWKExtensions::format(localize("{0} does not support {1} games!"), platform.NameLocalized(),
+                                 General::GetGameSizeLabel(game.gameSize));
+}
+
 std::string GetCompatibilityWarning(const Game& game) {
     if (game.flags.mmo && game.GameSize() < GameSize::large)
         return localize("MMO's cannot be small or medium.");
-    if (game.GameSize() != GameSize::small)
-        for (const PlatformPtr& platform : game.platforms)
-            if (platform && !Platforms::doesPlatformSupportGameSize(*platform, game.gameSize))
-                return BWKExtensions::format(localize("{0} does not support {1} games!"), platform->NameLocalized(),
-                                             General::GetGameSizeLabel(game.gameSize));
+    for (const PlatformPtr& platform : game.platforms)
+        if (std::string warning = platform ? GetSizeWarning(game, *platform) : std::string(); !warning.empty())
+            return warning;
     if (game.flags.mmo && game.engine && !supportsMmos(*game.engine))
         return localize("Engine does not support MMO.");
     return {};

@@ -35,6 +35,8 @@ double costOfFeature(const Game& game, const ResearchItemPtr& feature, const Rul
 /// The price of the show alone, without what it prescribes.
 double costOfLicence(const Game& game, const MovieLicenceData& licence, const RulesServices& services);
 
+/// Why the platform cannot run a game of this size; empty when it can.
+std::string GetSizeWarning(const Game& game, const PlatformType& platform);
 /// Why the choices do not go together; empty when they do.
 std::string GetCompatibilityWarning(const Game& game);
 

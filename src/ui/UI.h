@@ -69,8 +69,10 @@ public:
     void StartGameReport(const std::string& gameId, Character* analyst);
 
     // Questions.
-    /// Offers the platform's licence. Nothing happens for a name that the company does not know.
-    void buyPlatform(const std::string& platformName, std::function<void(bool bought)> callback);
+    /// Offers the platform's licence, with a word of warning if there is one. Nothing happens for a name that the
+    /// company does not know.
+    void buyPlatform(const std::string& platformName, std::function<void(bool bought)> callback,
+                     const std::string& warning = {});
     /// Not while an expansion pack for it is in the making.
     bool canTakeOffMarket(const std::string& id) const;
     /// Offers to take an MMO or an own console off the market, if that is possible.

@@ -403,11 +403,16 @@ TEST_F(ConceptScreenTest, AnUnlicensedPlatformIsPickedOnlyByBuyingItsLicence) {
     tapChoice(app, "pagePlatform", "Vena Oasis");
     app.screenshot("concept-platforms-without-hints");
     EXPECT_FALSE(app.isShown("prompt"));
+    game.gameSize = "large";
     tapChoice(app, "pagePlatform", "Vena Gear");
+    EXPECT_THAT(app.textOf("prompt/question"), HasSubstr("Vena Gear does not support large games!"));
+    app.screenshot("concept-licence-for-a-small-platform");
     tapAndWait("prompt/buttonNo");
     EXPECT_TRUE(game.platforms.empty());
 
+    game.gameSize = "medium";
     tapAndWait("buttonBuyLicense");
+    EXPECT_THAT(app.textOf("prompt/question"), Not(HasSubstr("does not support")));
     tapAndWait("prompt/buttonYes");
     EXPECT_EQ(ConceptRules::platformInSlot(game, 0), platform("Vena Gear"));
     EXPECT_EQ(company.cash(), 40'000);

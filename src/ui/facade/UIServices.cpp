@@ -34,7 +34,8 @@ bool isBeingExpanded(const Game& game, const Company& company) {
 
 } // namespace
 
-void UI::buyPlatform(const std::string& platformName, std::function<void(bool bought)> callback) {
+void UI::buyPlatform(const std::string& platformName, std::function<void(bool bought)> callback,
+                     const std::string& warning) {
     const Company& company = services.company();
     const PlatformList known = BWKExtensions::concat(company.availablePlatforms, company.licencedPlatforms);
     const auto found = std::ranges::find(known, platformName, &PlatformType::name);
@@ -42,9 +43,11 @@ void UI::buyPlatform(const std::string& platformName, std::function<void(bool bo
         return;
     const PlatformPtr platform = *found;
 
-    const std::string offer = format(
-        localize("You require a developer license to be able to develop for this platform."),
-        getLongNumberString(static_cast<double>(platform->licencePrize)), Markup::escape(platform->NameLocalized()));
+    std::string offer = format(localize("You require a developer license to be able to develop for this platform."),
+                               getLongNumberString(static_cast<double>(platform->licencePrize)),
+                               Markup::escape(platform->NameLocalized()));
+    if (!warning.empty())
+        offer += "\n\n" + Markup::escape(warning);
     const auto answer = [this, platform, callback](bool buys) {
         services.sound.click();
         if (buys)

@@ -82,14 +82,16 @@ void SelectionItemPlatform::OnTapped() {
 }
 
 void SelectionItemPlatform::offerLicence() {
-    services.ui.buyPlatform(Content()->name, [row = Handle(*this)](bool isBought) {
+    const auto onAnswer = [row = Handle(*this)](bool isBought) {
         if (!isBought || !row || !row->isActiveInHierarchy())
             return;
         row->showLicence();
         // A click would take a platform that is already in the slot out again.
         if (!row->isInSlot)
             row->OnItemClicked();
-    });
+    };
+    services.ui.buyPlatform(Content()->name, onAnswer,
+                            ConceptRules::GetSizeWarning(*services.gameManager.CurrentGame(), *Content()));
 }
 
 } // namespace bwk
