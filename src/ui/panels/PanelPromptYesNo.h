@@ -21,6 +21,8 @@ public:
                           bool allowDismissWithBackButton = true);
     /// Asks before something is lost for good, with a Yes in red.
     void ShowWarning(const std::string& title, const std::string& text, Callback onYes);
+    /// For a question where "No" goes on, too: the back key takes back what led to it.
+    void LetBackButtonCancel() { callbackButtonNo = {}; }
     /// Hides the box without an answer.
     void Dismiss() { SetIsNotificationVisible(false); }
 

@@ -67,6 +67,9 @@ TEST_F(ChangingCompanies, UnsavedProgressIsGivenUpOnlyOnTheSecondQuestion) {
     EXPECT_EQ(question(), "Save first?");
     EXPECT_FALSE(isWarning());
     screenshot("saves_save_first");
+    app().pressBack();
+    EXPECT_EQ(question(), "");
+    press("buttonNew");
     press("PanelPromptYesNo/buttonNo");
     EXPECT_EQ(question(), "Go on without saving?");
     EXPECT_TRUE(isWarning());
@@ -117,6 +120,23 @@ TEST_F(ChangingCompanies, SavingReplacesALaterDayOrAnotherCompanyOnlyWhenToldTo)
 
     Files::write(DataStoreLocal::GetFullFilePath(bodyKey("1")), "damaged");
     EXPECT_EQ(questionOnSaving(200, 2'000), "Replace the saved game?") << "the cloud still has it";
+}
+
+TEST_F(ChangingCompanies, ContinueLeadsFromAnUnfoundedCompanyToTheOneBefore) {
+    const std::string career = company().uid;
+    company().setCash(4'321);
+    openMenu();
+    press("buttonNew");
+    Player::agreeToLeave(app());
+    Player::readWelcome(app());
+    app().pressBack();
+    app().advance(0.5);
+    screenshot("menu_over_an_unfounded_company");
+    press("PanelMainMenu/buttonContinue");
+    Player::awaitOffice(app());
+    EXPECT_EQ(company().uid, career);
+    EXPECT_EQ(company().cash(), 4'321);
+    screenshot("office_after_an_unfounded_company");
 }
 
 TEST_F(ChangingCompanies, AFailedSaveDoesNotLeadToTheNextCompany) {

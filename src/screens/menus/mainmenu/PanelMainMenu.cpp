@@ -79,7 +79,7 @@ void PanelMainMenu::bindPages() {
 }
 
 void PanelMainMenu::bindButtons() {
-    bindUnlessGreyedOut(buttonContinue, [this] { CloseAndContinue(); });
+    bindUnlessGreyedOut(buttonContinue, [this] { OnContinueButton(); });
     bindUnlessGreyedOut(buttonSave, [this] { OnSaveButton(); });
     bindUnlessGreyedOut(buttonLoad, [this] { services.gameManager.openLoadView(); });
     attach<BWKButtonContainer>("buttonNew").SetCallback([this] { OnNewButton(); });
@@ -154,6 +154,14 @@ void PanelMainMenu::OnBackRequested() {
         else
             ChangeStateNoFade(GameStates::SplashScreen);
     }
+}
+
+void PanelMainMenu::OnContinueButton() {
+    if (services.gameManager.isFounded())
+        return CloseAndContinue();
+    // Whoever thinks better of founding another company wants the one before it.
+    closeMenu();
+    services.gameManager.continueGame();
 }
 
 void PanelMainMenu::OnNewButton() {

@@ -36,6 +36,7 @@ private:
     // The buttons of the first page.
     void bindButtons();
     void refreshButtons();
+    void OnContinueButton();
     void OnNewButton();
     void startNewGame();
     void OnSaveButton();

@@ -51,6 +51,7 @@ void askBeforeLeaving(PresentationServices& services, const std::string& nextSlo
     services.ui.prompt().ShowNotification(localize("Save first?"),
                                           tell(*unsaved, localize("{0} has reached {1}.\nIts saved game is from {2}.")),
                                           "", saveFirst, [askToGoOn] { askToGoOn({}); });
+    services.ui.prompt().LetBackButtonCancel();
 }
 
 void askBeforeSaving(PresentationServices& services, std::function<void()> save) {
