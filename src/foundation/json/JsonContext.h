@@ -11,7 +11,8 @@ namespace bwk {
 
 class JsonValue;
 
-/// What one read or write does differently: the converters that it uses in place of the usual form of a type.
+/// What one read or write does differently: what it refuses, and the converters that it uses in place of the usual form
+/// of a type.
 ///
 /// A record cannot know which catalogue its pointers lead into, so whoever reads or writes it says so here.
 class JsonContext {
@@ -20,6 +21,8 @@ public:
 
     /// For the game's own files, in which a key that no record reads is a slip.
     bool refusesUnknownKeys = false;
+    /// Reading refuses a text of more bytes.
+    std::size_t longestText = std::numeric_limits<std::size_t>::max();
 
     /// Hands every member of type `T` to `converter`, in both directions. Serves class and pointer types.
     template <class T>
@@ -45,9 +48,6 @@ public:
         const auto found = converters.find(&typeTag<T>);
         return found == converters.end() ? nullptr : &found->second;
     }
-
-    /// Reading refuses a text of more bytes.
-    std::size_t longestText = std::numeric_limits<std::size_t>::max();
 
 private:
     /// Its address tells types apart, incomplete ones too.
