@@ -500,8 +500,7 @@ TEST_F(SaveAndLoad, TheListBeginsWithTheAutosaveAndContinueTakesTheNewest) {
 }
 
 TEST_F(SaveAndLoad, ContinuingTakesTheNewestEvenAfterTheLastMomentOfTheCalendar) {
-    for (const char* endOfTime : {"9998-12-31T23:59:59.9999999", "9999-12-31T23:59:59.9999999",
-                                  "9999-12-31T23:59:59-12:00", "10000-01-01T00:00:00Z"}) {
+    const auto saveAfter = [this](const char* endOfTime) {
         saveWithCash(1, "2");
         Tree header = Json::parseTree(store().GetValue("2"));
         header["saveTime"] = endOfTime;
@@ -509,10 +508,16 @@ TEST_F(SaveAndLoad, ContinuingTakesTheNewestEvenAfterTheLastMomentOfTheCalendar)
         saveWithCash(2, "auto");
         saveWithCash(3);
         restart();
-        EXPECT_EQ(manager().GetSaveGames().size(), 3u);
+        EXPECT_EQ(manager().GetSaveGames().size(), 3u) << endOfTime;
+    };
+    for (const char* endOfTime : {"9998-12-31T23:59:59.9999999", "9999-12-31T23:59:59.9999999",
+                                  "9999-12-31T23:59:59-12:00", "10000-01-01T00:00:00Z"}) {
+        saveAfter(endOfTime);
         EXPECT_EQ(manager().GetGameToContinue().value().cash, 3);
         load();
     }
+    // Nothing can follow this one, but all that come later can still be read.
+    saveAfter("10000-12-31T23:59:59.9999999");
 }
 
 TEST_F(SaveAndLoad, AfterRestartingALevelNoKillLeadsBackToTheBankruptcy) {

@@ -34,9 +34,11 @@ SaveTime SaveTime::now() {
 }
 
 SaveTime SaveTime::nowAfter(const SaveTime& previous) {
-    SaveTime time = now();
+    const SaveTime today = now();
+    SaveTime time = today;
     time.sinceEpoch = std::max(time.sinceEpoch, previous.sinceEpoch + Ticks(1));
-    return time;
+    // Nothing can follow the end of the calendar, and a date beyond it would make the save unreadable.
+    return parse(time.ToString()) ? time : today;
 }
 
 std::optional<SaveTime> SaveTime::parse(std::string_view text) {
