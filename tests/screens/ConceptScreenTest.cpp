@@ -518,6 +518,20 @@ TEST_F(ConceptScreenTest, ASequelIsPickedFromTheHistoryAndStartsFromItsPredecess
     EXPECT_FALSE(sequel.flags.isExtensionPack || sequel.flags.isNewCombination);
 }
 
+TEST_F(ConceptScreenTest, TheSequelToALicensedGameKeepsTheGenreOfItsShow) {
+    growUp();
+    const GamePtr first = addReleasedGame("Night Train");
+    first->topic = addShow({.genres = {EGenre::Action}}).ToTopic();
+    company.researchCompleted.push_back(services.research.Sequels);
+    manager.transitionToState(GameManagerState::Idle);
+    app.advance(1);
+    ASSERT_TRUE(giveCommand(app, "icon_sequel"));
+    pickFromHistory(app, "Night Train");
+    tapAndWait("buttonGenre");
+    EXPECT_TRUE(app.isShown("pageConcept")) << "whatever is picked here would be taken back";
+    EXPECT_EQ(company.currentGame->genre, &services.gameGenre.Action);
+}
+
 TEST_F(ConceptScreenTest, AnExpansionPackKeepsItsLocks) {
     growUp();
     const GamePtr base = addReleasedGame("Realm");

@@ -109,6 +109,7 @@ void PanelDevelopNewGame::OnEnter(const std::any& onEnterParams) {
 
     originalName = game->title;
     conceptPage.inputName.SetText(originalName);
+    ProcessGameRestrictions();
     showCurrentPage();
 }
 
