@@ -2,6 +2,7 @@
 #include "catalogue/missions/BaseMission.h"
 #include "catalogue/research/Research.h"
 #include "config/GameConfig.h"
+#include "events/Notification.h"
 #include "foundation/helpers/Localize.h"
 #include "market/contracts/ProjectContract.h"
 #include "office/GameStatusBar.h"
@@ -13,6 +14,7 @@
 #include "screens/main/hud/PanelGameStats.h"
 #include "screens/main/hud/PanelStats.h"
 #include "screens/main/hud/WidgetHype.h"
+#include "support/player/Messages.h"
 #include "support/player/Office.h"
 #include "ui/widgets/WidgetSaleBar.h"
 #include "ui/widgets/money/WidgetCostDisplay.h"
@@ -118,6 +120,21 @@ TEST_F(HeadsUpDisplayTest, AGameWithoutARecordOfItsWeeksGoesOnFromOne) {
     EXPECT_TRUE(game->salesCashLog.empty());
     services.ui.addSalesCard({.id = game->id, .currentSalesCash = 50, .totalSalesCash = 100});
     EXPECT_EQ(game->salesCashLog, std::vector{50.0});
+}
+
+TEST_F(HeadsUpDisplayTest, FansLostBehindAMessageAreShownAfterIt) {
+    company.setFans(1'000);
+    app.advance(1);
+    services.ui.showDialog(std::make_shared<Notification>("News", "Nobody likes it."), {});
+    app.frame();
+    company.adjustFans(-500);
+    app.advance(10);
+    EXPECT_FALSE(app.isShown("cashLog"));
+    Player::readMessages(app);
+    app.advance(0.5);
+    EXPECT_EQ(app.textOf("cashLog"), "Fans\n-500");
+    app.advance(10);
+    EXPECT_EQ(app.textOf("cashLog"), "");
 }
 
 TEST_F(HeadsUpDisplayTest, TheTrendAndTheWorkInProgressFollowTheLanguage) {

@@ -37,6 +37,8 @@ Routine WidgetCashLogList::play(WidgetCashLog& widget) const {
     const LerpUpdate collapse = [&widget](float share) { widget.SetHeight01(share); };
     const LerpFinish nothing;
 
+    // What changes hands behind a message is seen after it.
+    co_await waitUntil([this] { return isActiveInHierarchy(); });
     widget.SetHeight01(1);
     widget.SetEnabled(true);
     co_await GUITools::FromToLerpCoroutineGameTime(0, 1, cashLogFadeDuration, 0, slide, nothing);
