@@ -122,6 +122,31 @@ TEST_P(EndingsTest, StartingOverOrLackingEverySaveFoundsANewCompany) {
     }
 }
 
+TEST_P(EndingsTest, WhoeverStartsOverIsWelcomedInFrontOfTheGarage) {
+    const auto besideTheForm = [this] {
+        EXPECT_TRUE(app.advanceToScreen(GameStates::CreateNewCompany));
+        app.advance(2);
+        return app.colorAt({100, 450}).hex();
+    };
+    company.currentLevel = 2;
+    app.services.gameController.loadOfficeResources(2, [this] { app.services.visualsManager.reset(); });
+    app.advance(1);
+    goBankrupt();
+    Player::readBankruptcy(app);
+    app.tap("PanelBankruptcy/buttonMainMenu");
+    ASSERT_TRUE(app.advanceToScreen(GameStates::MainMenu));
+    app.advance(0.6);
+    app.pressBack();
+    ASSERT_TRUE(app.advanceToScreen(GameStates::Bankruptcy));
+    app.advance(0.6);
+    app.tap("PanelBankruptcy/buttonNewGame");
+    const std::string afterBankruptcy = besideTheForm();
+    shoot("starting-over");
+
+    app.open(GameStates::WelcomeNewGame);
+    EXPECT_EQ(afterBankruptcy, besideTheForm());
+}
+
 TEST_P(EndingsTest, EveryAchievementOfACareerHasItsWorth) {
     using testing::AllOf;
     using testing::Contains;

@@ -9,6 +9,7 @@
 #include "foundation/BWKExtensions.h"
 #include "framework/states/FSMSystem.h"
 #include "platform/telemetry/AnalyticsServiceProvider.h"
+#include "screens/menus/OfficeBackdrop.h"
 #include "shell/GameController.h"
 #include "simulation/GameManager.h"
 #include "simulation/ports/GameStates.h"
@@ -51,6 +52,11 @@ void PanelBankruptcy::OnInitOnce() {
     AbstractBWKPanel::OnInitOnce();
     buttonConfirm.SetCallback([this] { OnButtonConfirm(); });
     buttonNewGame.SetCallback([this] { OnButtonNewGame(); });
+    // Whoever starts over founds the next company in front of its garage, not of the office that was lost.
+    listen(services.gameManager.OnCompanyInitialized, [this] {
+        if (IsVisible())
+            OfficeBackdrop::setBlurred(services, true);
+    });
 }
 
 void PanelBankruptcy::OnEnter(const std::any& onEnterParams) {
