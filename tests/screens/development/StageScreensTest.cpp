@@ -543,10 +543,13 @@ TEST_F(StageScreensTest, ACourseIsStartedForTheSelectedPerson) {
     services.knowledge.setTrainingKnowledge(*course);
     command(Notification::tagTraining);
     app.tap("PanelTraining/buttonConfirm");
+    const SceneObject& name = app.findText(services.training.findById("specialization_Engine")->NameLocalized());
+    const SceneObject& outOfReach = name.componentInParents<SelectionRow>()->object();
+    const float widthAtFirst = outOfReach.size().x;
     picture("training");
     ASSERT_EQ(app.screen(), GameStates::Training);
-    const SceneObject& outOfReach = app.findText(services.training.findById("specialization_Engine")->NameLocalized());
-    EXPECT_TRUE(outOfReach.componentInParents<SelectionRow>()->object().get<bool>("inactive")) << "technology is short";
+    EXPECT_EQ(outOfReach.size().x, widthAtFirst) << "The courses have room from the start, not only in a new window";
+    EXPECT_TRUE(outOfReach.get<bool>("inactive")) << "technology is short";
 
     ASSERT_TRUE(Player::train(app, course->NameLocalized()));
     EXPECT_EQ(trainee.currentResearch->id, course->id);

@@ -69,10 +69,8 @@ void PanelTraining::OnPopulate() {
     characterPanel.ApplyCharacter(trainee, {});
     characterPanel.SetIsSalaryVisible(true);
     characterPanel.SetSalary(*trainee);
-    startRoutine(addCategories(services.training.getAvailableTraining(*trainee)));
-}
 
-Routine PanelTraining::addCategories(ResearchItems courses) {
+    const ResearchItems courses = services.training.getAvailableTraining(*trainee);
     int tabId = 0;
     for (const TrainingCategory category : CATEGORY_ORDER) {
         const auto belongs = [category](const ResearchItemPtr& course) {
@@ -80,10 +78,7 @@ Routine PanelTraining::addCategories(ResearchItems courses) {
         };
         PopulateCategory(BWKExtensions::filter(courses, belongs), tabId++, Training::GetCategoryDisplayName(category),
                          services.gameConfig.GetSVGForTrainingCategory(category));
-        co_await nextFrame();
     }
-    if (const auto first = std::ranges::find_if(categoryGrids, &Component::isActiveSelf); first != categoryGrids.end())
-        SetSelectedCategory(*first);
 }
 
 void PanelTraining::OnItemSelected(SelectionItemTraining& row) {

@@ -25,7 +25,6 @@ private:
     void OnButtonConfirm();
 
     void OnPopulate() override;
-    Routine addCategories(ResearchItems courses);
     void OnItemSelected(SelectionItemTraining& row) override;
     void OnItemDeselected(SelectionItemTraining& row) override;
     void UpdateButtonConfirm();
