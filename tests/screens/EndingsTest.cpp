@@ -211,11 +211,13 @@ TEST_P(EndingsTest, TheLastMessageLeadsToTheFinalScoreAndPlayGoesOn) {
     app.advance(15.4);
     shoot("game_end_counting");
     EXPECT_TRUE(app.services.dataStore.getHighScoreList().empty());
+    EXPECT_TRUE(app.services.dataStore.GetValue(DataStore::SAVE_SLOT_AUTO).empty());
     Player::watchFinalScore(app);
     ASSERT_EQ(app.services.dataStore.getHighScoreList().size(), 1u);
     EXPECT_DOUBLE_EQ(app.services.dataStore.getHighScoreList().front().score, total);
     EXPECT_TRUE(app.services.achievements.hasAchieved(AchievementIds::finishedGame));
     app.advance(8);
+    EXPECT_FALSE(app.services.dataStore.GetValue(DataStore::SAVE_SLOT_AUTO).empty()) << "a kill must not take it back";
     EXPECT_EQ(std::stoll(app.panel<PanelGameEnd>().object().componentInChildren<OldNumberDisplay>()->Text()),
               static_cast<long long>(total));
     shoot("game_end");

@@ -3,6 +3,7 @@
 #include "foundation/CommonExtensions.h"
 #include "foundation/scene/IEnumeratorExtensions.h"
 #include "market/news/Media.h"
+#include "persistence/AutoSaveService.h"
 #include "persistence/DataStore.h"
 #include "platform/achievements/AchievementIds.h"
 #include "platform/achievements/Achievements.h"
@@ -116,6 +117,7 @@ void PanelGameEnd::putOverlayAway() {
 void PanelGameEnd::recordScore() {
     const Company& company = services.company();
     services.dataStore.setScore(company.uid, company.name, score);
+    services.autoSave.RequestAutoSave(true);
     services.telemetry.OnGameComplete();
 }
 
