@@ -109,6 +109,7 @@ Routine WindowBench::measureSaving() {
     while (services.dataStore.isBusy())
         co_await nextFrame();
     print("autosave", cpuMilliseconds() - start, "ms");
+    services.gameManager.playerPause = false;
 }
 
 Routine WindowBench::measureDrawnFrames() {
@@ -145,6 +146,7 @@ Routine WindowBench::measurePause() {
     const double start = cpuMilliseconds();
     co_await waitFrames(static_cast<int>(PAUSE_SECONDS * engine.targetFrameRate));
     print("paused_cpu", (cpuMilliseconds() - start) / (PAUSE_SECONDS * 1000) * 100, "%");
+    services.gameManager.playerPause = false;
 }
 
 Routine WindowBench::measureOpening(std::function<void()> action, std::string detail) {
