@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/core/routines/Scheduler.h"
+#include "engine/scene/Component.h"
 #include "engine/scene/Handle.h"
 
 #include <any>
@@ -8,6 +9,7 @@
 #include <string>
 #include <string_view>
 #include <typeinfo>
+#include <unordered_map>
 #include <vector>
 
 namespace bwk {
@@ -49,10 +51,13 @@ public:
     /// For a caller that lies below the panel's own folder: the panel that derives from a `PanelRole`.
     template <class Role>
     Role& panelInRole() const {
-        for (AbstractUIPanel* panel : allPanels)
-            if (auto* role = dynamic_cast<Role*>(panel))
-                return *role;
-        failForLackOf(typeid(Role));
+        // Some are asked for several times a frame, and a search takes many casts.
+        void*& known = panelsByRole[&serviceKey<Role>];
+        for (auto panel = allPanels.begin(); !known && panel != allPanels.end(); ++panel)
+            known = dynamic_cast<Role*>(*panel);
+        if (!known)
+            failForLackOf(typeid(Role));
+        return *static_cast<Role*>(known);
     }
 
     // Delayed calls. With nothing to wait for, they are made at once. They outlive the screen that asked for them, so
@@ -110,6 +115,7 @@ private:
 
     std::vector<std::unique_ptr<AbstractFSMState>> gameStates;
     std::vector<AbstractUIPanel*> allPanels;
+    mutable std::unordered_map<const void*, void*> panelsByRole;
     Handle<FSMSystem> fsmSystem;
     std::string locale;
     std::unique_ptr<LabelLocalization> labels;

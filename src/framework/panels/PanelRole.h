@@ -11,7 +11,14 @@ public:
     virtual ~PanelRole() = default;
 
     /// The panel itself, to show, hide or place it.
-    AbstractUIPanel& panel() { return dynamic_cast<AbstractUIPanel&>(*this); }
+    AbstractUIPanel& panel() {
+        if (!self)
+            self = &dynamic_cast<AbstractUIPanel&>(*this);
+        return *self;
+    }
+
+private:
+    AbstractUIPanel* self = nullptr;
 };
 
 } // namespace bwk
