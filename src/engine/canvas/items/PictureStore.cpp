@@ -34,7 +34,7 @@ constexpr qsizetype LOADED_CACHE_BYTES = 5 << 20;
 constexpr qsizetype FILE_CACHE_BYTES = 1 << 20;
 /// Room for the headquarters with its staff and a screen over it, which grow with the window.
 constexpr qsizetype STAMP_CACHE_BASE_BYTES = 1 << 20;
-constexpr qsizetype STAMP_CACHE_BYTES_PER_WINDOW_PIXEL = 6;
+constexpr qsizetype STAMP_CACHE_BYTES_PER_WINDOW_PIXEL = 5;
 
 enum class Kind { Missing, Glyph, Emoji, Vector, Bitmap, Layers };
 
