@@ -84,13 +84,13 @@ TEST_F(EventStories, AColleagueSpeaksForWhoeverIsDismissed) {
     proposal->header = leaversName;
     const auto letter = company.notifications.emplace_back(studio.raise(CREDIT_CARD));
     letter->header = leaversName;
-    const auto news = company.notifications.emplace_back(studio.raise(CREDIT_CARD));
-    news->header = "The Best of " + leaversName;
+    const auto question = company.notifications.emplace_back(studio.raise(CREDIT_CARD));
+    question->header = leaversName + " wants it to rain";
 
     Recruitment::fire(studio.services, leaver);
     EXPECT_EQ(game->NpcCharacterForChallenge->NameLocalized(), colleague);
     EXPECT_EQ(letter->header, colleague);
-    EXPECT_EQ(news->header, "The Best of " + leaversName) << "only a signature changes hands";
+    EXPECT_EQ(question->header, colleague + " wants it to rain");
     studio.answer(proposal, 0);
     EXPECT_EQ(studio.pagesRead().back()->header, colleague);
 }

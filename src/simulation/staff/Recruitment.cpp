@@ -9,6 +9,7 @@
 #include "events/tutorial/Tutorial.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/Logger.h"
+#include "foundation/StringExtensions.h"
 #include "foundation/helpers/Translatable.h"
 #include "persistence/records/SaveDataCompany.h"
 #include "platform/achievements/AchievementIds.h"
@@ -102,14 +103,13 @@ NotificationList unreadMessages(RulesServices& services) {
 void handOver(RulesServices& services, const Character& leaver) {
     const Company& company = services.company();
     const CharacterPtr& successor = company.staff.back();
-    const std::string signature = TextTags::plainName(leaver.NameLocalized());
     for (const GamePtr& game : BWKExtensions::concat(company.gameLog, GameList{company.currentGame}))
         if (game && game->NpcCharacterForChallenge && game->NpcCharacterForChallenge->id == leaver.id)
             game->NpcCharacterForChallenge = successor;
     for (const NotificationPtr& message : unreadMessages(services))
         for (NotificationPtr page = message; page; page = page->multiPageNext)
-            if (page->header == signature)
-                page->header = TextTags::plainName(successor->NameLocalized());
+            page->header = StringExtensions::Replace(page->header, TextTags::plainName(leaver.NameLocalized()),
+                                                     TextTags::plainName(successor->NameLocalized()));
 }
 
 } // namespace
