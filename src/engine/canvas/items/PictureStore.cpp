@@ -32,7 +32,7 @@ constexpr int EMOJI_SIZE = 136;
 constexpr qsizetype LOADED_CACHE_BYTES = 5 << 20;
 /// Room for the file of an icon or two, which is needed again for each size while the icon grows.
 constexpr qsizetype FILE_CACHE_BYTES = 1 << 20;
-/// Room for the headquarters with its staff and a screen over it, which grow with the window.
+/// Room for nearly all of the headquarters with its staff and a screen over it, which grow with the window.
 constexpr qsizetype STAMP_CACHE_BASE_BYTES = 1 << 20;
 constexpr qsizetype STAMP_CACHE_BYTES_PER_WINDOW_PIXEL = 5;
 
