@@ -21,10 +21,11 @@ constexpr double RUINOUS_DEBT = 5'000'000;
 constexpr Date INVITATION_DAY{.year = 10, .month = 5, .week = 1};
 constexpr Date CONVENTION_DAY{.year = 10, .month = 6, .week = 2};
 
-/// In play, weeks lie between an invitation and its convention, so neither may be staged on the heels of the other.
+/// In play, weeks lie between an invitation and its convention, so neither may be staged on the heels of the other, or
+/// just before the year's own invitation.
 bool isConventionAhead(PresentationServices& services) {
     const int month = services.company().getCurrentDate().month;
-    return month == INVITATION_DAY.month || month == CONVENTION_DAY.month ||
+    return (month >= INVITATION_DAY.month - 1 && month <= CONVENTION_DAY.month) ||
            services.gameManager.GetCurrentGamePersistableDataString().find(Notification::tagBoothPicker) !=
                std::string::npos;
 }
