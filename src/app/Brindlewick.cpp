@@ -69,8 +69,6 @@ void Brindlewick::start(const StartupSettings& settings) {
     // Two copies would overwrite each other's saves.
     if (dataLock.emplace(Files::dataFolder()).isRefused())
         noWriting.emplace();
-    else
-        DataStoreLocal::removeLeftovers();
     presentation.Initialize();
     if (noWriting) {
         services().gameController.startLocalization();

@@ -50,19 +50,14 @@ TEST_F(Startup, TheOpeningPictureWaitsWhileThePlayerIsAway) {
     EXPECT_TRUE(app.advanceToScreen(GameStates::SplashScreen, 2));
 }
 
-TEST(WholeApplication, ClearsAwayWhatAKillHasLeftBesideAFile) {
+TEST(WholeApplication, LeavesEveryCopyOfASaveWhereItIs) {
     const std::string folder = Files::dataFolder() + "/";
-    const std::vector<std::string> leftovers{"local_slot_1.txt.qWeRtY", "platform/player-id.AbCdEf",
-                                             "platform/blobs/slot_1.xYzabc"};
-    const std::vector<std::string> ownFiles{"local_slot_1.txt", "local_slot_1.txt.unsent", "local_slot_1.txt.Backup",
-                                            "local_slot_1.txt.MySave", "local_slot_1.txt.mySave"};
-    for (const auto& files : {leftovers, ownFiles})
-        for (const std::string& file : files)
-            Files::write(folder + file, "");
-    const GameApplication app;
-    for (const std::string& file : leftovers)
-        EXPECT_FALSE(Files::exists(folder + file)) << file;
-    for (const std::string& file : ownFiles)
+    const std::vector<std::string> copies{"local_slot_1.txt.homePC", "local_slot_1.SaveII.txt",
+                                          "platform/blobs/slot_1.iCloud"};
+    for (const std::string& file : copies)
+        Files::write(folder + file, "");
+    GameApplication().activate();
+    for (const std::string& file : copies)
         EXPECT_TRUE(Files::exists(folder + file)) << file;
 }
 

@@ -101,6 +101,7 @@ TEST_F(Mediator, KeepsBlobsUnderThePlayersIdAndNeverAnswersInsideTheCall) {
     EXPECT_THAT(outcomes, IsEmpty());
     EXPECT_THAT(settledOutcomes(), ElementsAre("saved"));
     save(player + "empty", "");
+    Files::write(Files::dataFolder() + "/platform/blobs/general" + player + ".AbCdEf", "half"); // as a kill leaves it
     settle();
     outcomes.clear();
 

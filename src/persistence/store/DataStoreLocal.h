@@ -24,10 +24,6 @@ public:
     /// The earliest time when the key has no file.
     static SaveTime GetKeyLastSaveDate(const std::string& key);
 
-    /// A killed process leaves the copy behind that it was about to put in a file's place. Removes those in all of the
-    /// player's data. Call it before anything looks for saves there, and never beside a running game.
-    static void removeLeftovers();
-
 private:
     /// The values whose files could not be written.
     std::map<std::string, std::string> unwritten;
