@@ -81,6 +81,16 @@ TEST(Development, ACancelledConceptCostsNothingAndATrashedGameEarnsNothing) {
     EXPECT_TRUE(game.company().gameLog.empty());
 }
 
+TEST(Development, TheHypeThatWaitsForAGameOutlastsADroppedConcept) {
+    HeadlessGame game;
+    game.company().conferenceHype = 200;
+    game.company().flags.nextGameHypeBonus = 10;
+    game.startGame({.cancel = true});
+    EXPECT_EQ(game.company().conferenceHype, 200);
+    EXPECT_EQ(game.startGame()->hypePoints, 210);
+    EXPECT_EQ(game.company().flags.nextGameHypeBonus, 0);
+}
+
 TEST(Development, EveryLicensedShowCanBeMadeIntoAGame) {
     HeadlessGame game;
     game.company().setCash(1e9);

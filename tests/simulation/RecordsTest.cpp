@@ -105,12 +105,10 @@ TEST_F(Records, GainsAndLossesKeepTheirBounds) {
 TEST_F(Records, ANewGameTakesInTheWaitingHype) {
     release();
     company.conferenceHype = 10;
-    company.flags.nextGameHypeBonus = 5;
     const GamePtr next = company.createNewGame();
     EXPECT_EQ(next->title, "Game #2");
-    EXPECT_EQ(next->hypePoints, 15);
+    EXPECT_EQ(next->hypePoints, 10);
     EXPECT_EQ(company.conferenceHype, 3);
-    EXPECT_EQ(company.flags.nextGameHypeBonus, 0);
 }
 
 TEST_F(Records, AGameHasOneSequel) {

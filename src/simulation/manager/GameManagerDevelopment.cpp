@@ -21,6 +21,7 @@
 #include "simulation/records/people/Character.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace bwk {
 namespace {
@@ -141,7 +142,9 @@ void GameManager::showGameDefinition() {
 
 void GameManager::gameDefinitionCancelled() {
     services.hooks.fire(BWK::Gameplay::GAME_DEFINITION_CANCELED);
-    company->currentGame = nullptr;
+    // The hype from conventions and streams goes on waiting for a game.
+    if (const GamePtr dropped = std::exchange(company->currentGame, nullptr))
+        company->conferenceHype = dropped->hypePoints;
     if (currentContract)
         contractCancelled();
     transitionToState(GameManagerState::Idle);
@@ -167,7 +170,8 @@ void GameManager::pickWorkItems() {
 }
 
 void GameManager::startDevelopment() {
-    const Game& game = *company->currentGame;
+    Game& game = *company->currentGame;
+    game.hypePoints += std::exchange(company->flags.nextGameHypeBonus, 0);
     company->setCash(company->cash() - game.costs);
     company->cashLog.push_back({-game.costs, game.title});
     for (const CharacterPtr& person : company->staff) {

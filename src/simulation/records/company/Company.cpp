@@ -141,8 +141,6 @@ CharacterPtr Company::GetAnyEmployee() const {
 GamePtr Company::createNewGame() {
     currentGame = std::make_shared<Game>(services, *this);
     currentGame->title = BWKExtensions::localize("Game #", "followed by number") + std::to_string(gameLog.size() + 1);
-    if (flags.nextGameHypeBonus > 0)
-        currentGame->hypePoints += std::exchange(flags.nextGameHypeBonus, 0);
     currentGame->flags.featureResponsibility = flags.featureResponsibility;
     for (const CharacterPtr& member : staff)
         member->flags.workload.reset();
