@@ -344,8 +344,23 @@ TEST_F(MessagesTest, AClickIsNotForAButtonThatHasOnlyJustAppeared) {
     startGame()->flags.releaseReady = true;
     app.services.visualsManager.reset();
     EXPECT_FALSE(app.canTap(app.find("buttonFinishGame")));
+    app.tapAt(app.find("buttonFinishGame").canvasRect().center());
     app.advance(0.5);
+    EXPECT_FALSE(app.isShown("contextMenu")) << "nor for what lies behind it";
+    app.tapAgain();
+    EXPECT_FALSE(manager.CurrentGame()->flags.finished);
     EXPECT_TRUE(app.canTap(app.find("buttonFinishGame")));
+}
+
+TEST_F(MessagesTest, ASecondTryOnACardThatWasStillArrivingCounts) {
+    bool agreed = false;
+    app.services.ui.prompt().ShowNotification("", "Hungry?", "", [&] { agreed = true; }, {});
+    app.frame();
+    app.tapAt(app.find("buttonYes").canvasRect().center());
+    EXPECT_FALSE(agreed);
+    app.advance(0.3);
+    app.tapAgain();
+    EXPECT_TRUE(agreed);
 }
 
 TEST_F(MessagesTest, PressingTheBackKeyTwiceClosesALessonButNotTheScreenBeneath) {

@@ -59,8 +59,12 @@ PointerRouter::Target PointerRouter::targetAt(QPointF point) const {
 
 bool PointerRouter::isSlip(QPointF point, quint64 milliseconds) const {
     const auto interval = static_cast<quint64>(QGuiApplication::styleHints()->mouseDoubleClickInterval());
-    return tappedAt && milliseconds - *tappedAt < interval && distance(pressedAt, point) < DOUBLE_CLICK_REACH &&
-           targetAt(point) != target;
+    const Target now = targetAt(point);
+    // A card that is still arriving stops the touches on it, so the next one is a second try.
+    const bool wasTooEarly = !target.control && touched.size() > 1 && touched[0] && !touched[0]->isVisible() &&
+                             touched[1] && touched[1]->isAncestorOf(now.control);
+    return tappedAt && !wasTooEarly && milliseconds - *tappedAt < interval &&
+           distance(pressedAt, point) < DOUBLE_CLICK_REACH && now != target;
 }
 
 void PointerRouter::press(QPointF point) {

@@ -14,6 +14,8 @@ Item {
     MainMenuButton { }
     TapHint { objectName: "tapHint" }
     Button {
+        id: finish
+
         // Between the news on the left and the labs' cards on the right.
         objectName: "buttonFinishGame"
         anchors.horizontalCenter: parent.horizontalCenter
@@ -24,12 +26,12 @@ Item {
         tone: Theme.confirm
         icon: "flag"
         text: qsTr("Finish")
-        // It may appear under a finger that is meant for the office.
-        enabled: !entrance.running
         onVisibleChanged: if (visible) entrance.restart()
 
         NumberAnimation on scale { id: entrance; running: false; from: 0.5; to: 1; duration: 2 * Theme.leisurely; easing.type: Easing.OutBack }
     }
+    // It may appear under a finger that is meant for the office.
+    TouchArea { anchors.fill: finish; visible: finish.visible && entrance.running }
     Row {
         x: panel.width - width - Theme.hudMargin
         y: panel.height - height + 1
