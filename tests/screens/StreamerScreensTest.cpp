@@ -83,6 +83,15 @@ TEST_F(StreamerScreensTest, AStreamHasItsEffectOnlyOnce) {
     EXPECT_TRUE(company.notifications.empty());
 }
 
+TEST_F(StreamerScreensTest, AStreamIsNotHeldUpByNewsThatCameWithItsQuestion) {
+    const auto news = std::make_shared<Notification>("News", "Nothing urgent.");
+    news->isMandatory = true;
+    manager.ScheduleActiveNotification(news);
+    manager.showPendingNotifications();
+    command(Notification::tagWatchStream, bookStream(*streamers[4]));
+    EXPECT_EQ(app.screen(), GameStates::WatchStream);
+}
+
 TEST_F(StreamerScreensTest, OneStreamsResultsDoNotRunOnIntoTheNext) {
     manager.playerPause = true;
     const std::string next = bookStream(*streamers[5]);

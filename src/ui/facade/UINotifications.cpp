@@ -94,7 +94,7 @@ const UI::Command* UI::commandOf(const Notification& notification) {
         {Notification::tagEnterCompanyName, GameStates::CreateNewCompany, USER_ACTION},
         {Notification::tagBoothPicker, &UI::SpawnSideNotificationForMenuNotification, USER_ACTION},
         {Notification::tagGameConferenceAnimation, &UI::SpawnSideNotificationForMenuNotification},
-        {Notification::tagWatchStream, GameStates::WatchStream},
+        {Notification::tagWatchStream, GameStates::WatchStream, USER_ACTION},
         {Notification::tagReviews, &UI::showReviewWindow},
         {Notification::tagReleaseGame, &UI::_showReleaseGame},
         {Notification::tagPlatformReleaseNews, &UI::showPlatformReleaseNews},
