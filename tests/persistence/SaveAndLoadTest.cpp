@@ -534,6 +534,16 @@ TEST_F(SaveAndLoad, AfterRestartingALevelNoKillLeadsBackToTheBankruptcy) {
     EXPECT_EQ(company().cash(), 5'000);
 }
 
+TEST_F(SaveAndLoad, NoLevelIsRestartedWithThePreviousCompanyOfTheSlot) {
+    save(DataStore::snapshotId("1", company().currentLevel));
+    company().uid = "successor";
+    manager().restartLevel();
+    game->engine.advance(2);
+    game->frame();
+    EXPECT_EQ(company().uid, "successor");
+    EXPECT_EQ(game->ui.timesShown("missing or damaged"), 1);
+}
+
 TEST_F(SaveAndLoad, AFailedAutosaveIsMentionedOnceUntilASaveHasSucceeded) {
     const ExpectedError refused("Save failed");
     NotificationList& messages = company().notifications;

@@ -7,6 +7,7 @@
 #include "market/news/Media.h"
 #include "persistence/AutoSaveService.h"
 #include "persistence/DataStore.h"
+#include "persistence/records/SaveData.h"
 #include "platform/VelmoraSdkMediator.h"
 #include "simulation/BWK.h"
 #include "simulation/GameManager.h"
@@ -129,11 +130,14 @@ void GameManager::restartLevel() {
         offerOtherSaves(DataStore::SAVE_SLOT_AUTO,
                         "The game that was saved at the start of this level is missing or damaged.");
     };
-    // As when a game is continued, the cloud's copy stands in for a damaged one.
+    const std::string snapshot = DataStore::snapshotId(company->slot, company->currentLevel);
+    const auto saved = SaveData::tryFromJSON(bodyIn(snapshot), services);
     services.ui.fadeInTransitionOverlay({});
-    ReloadGameUsingSlotId(
-        DataStore::snapshotId(company->slot, company->currentLevel), [this] { services.autoSave.AutoSave(); }, refuse,
-        true);
+    // The slot's previous company has left it, and this one's could not be written.
+    if (saved && saved->company->uid != company->uid)
+        return refuse({});
+    // As when a game is continued, the cloud's copy stands in for a damaged one.
+    ReloadGameUsingSlotId(snapshot, [this] { services.autoSave.AutoSave(); }, refuse, true);
 }
 
 void GameManager::ReloadGame() {
