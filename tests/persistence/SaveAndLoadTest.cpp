@@ -76,8 +76,8 @@ protected:
         Files::write(fileOf("1"), Json::printTree(tree));
     }
 
-    /// Its body stays, but no list shows it any more.
     void forget(const std::string& slot) {
+        Files::remove(fileOf(slot));
         store().SetValue(slot, "");
         store().commit();
         settle();
@@ -542,6 +542,20 @@ TEST_F(SaveAndLoad, NoLevelIsRestartedWithThePreviousCompanyOfTheSlot) {
     game->frame();
     EXPECT_EQ(company().uid, "successor");
     EXPECT_EQ(game->ui.timesShown("missing or damaged"), 1);
+}
+
+TEST_F(SaveAndLoad, SavesThatAreCopiedBackWithoutTheirHeadersKeepTheirSlots) {
+    saveWithCash(1'000);
+    save("3");
+    const std::string folder = Files::dataFolder() + "/";
+    Files::remove(folder + "platform");
+    for (const std::string& file : Files::list(folder))
+        if (!file.starts_with("local_slot_"))
+            Files::remove(folder + file);
+    restart();
+    EXPECT_EQ(GameManager::FindEmptySlot(manager().GetSaveGames()), "2");
+    EXPECT_EQ(manager().GetGameToContinue().value().cash, 1'000);
+    load();
 }
 
 TEST_F(SaveAndLoad, AFailedAutosaveIsMentionedOnceUntilASaveHasSucceeded) {

@@ -14,8 +14,16 @@
 namespace bwk {
 namespace {
 
+/// For a save that the player has copied back without its header.
+std::optional<SaveGameData> headerFromSave(RulesServices& services, const std::string& slot) {
+    const std::string key = services.dataStore.GetProperSlotIdWithPrefix(slot);
+    const auto save = SaveData::tryFromJSON(services.dataStore.TryGetValueFromLocalCache(key), services);
+    return save ? save->ToSaveGameData(services.dataStore.GetKeyLastSaveDate(key).ToString()) : std::nullopt;
+}
+
 /// The latest of the slot's three headers, the cloud's on a tie. The other two are brought up to date with it.
-std::optional<SaveGameData> refreshedHeader(DataStore& dataStore, const std::string& slot) {
+std::optional<SaveGameData> refreshedHeader(RulesServices& services, const std::string& slot) {
+    DataStore& dataStore = services.dataStore;
     const std::pair<EDataSource, std::string> candidates[] = {
         {EDataSource::Cloud, dataStore.GetCloudValue(slot)},
         {EDataSource::Local, dataStore.TryGetValueFromLocalCache(slot)},
@@ -28,6 +36,8 @@ std::optional<SaveGameData> refreshedHeader(DataStore& dataStore, const std::str
             header->DataSource = source;
         latest = SaveGameData::GetFreshSaveData(latest, header);
     }
+    if (!latest)
+        latest = headerFromSave(services, slot);
     if (!latest)
         return std::nullopt;
 
@@ -47,11 +57,11 @@ std::optional<SaveGameData> refreshedHeader(DataStore& dataStore, const std::str
 std::vector<SaveGameData> GameManager::GetSaveGames() {
     std::vector<SaveGameData> saves;
     for (int number = 1; number <= DataStore::MANUAL_SLOT_COUNT; ++number) {
-        if (const auto header = refreshedHeader(services.dataStore, std::to_string(number)))
+        if (const auto header = refreshedHeader(services, std::to_string(number)))
             saves.push_back(*header);
     }
     std::ranges::stable_sort(saves, std::greater(), &SaveGameData::saveTime);
-    if (const auto autosave = refreshedHeader(services.dataStore, DataStore::SAVE_SLOT_AUTO))
+    if (const auto autosave = refreshedHeader(services, DataStore::SAVE_SLOT_AUTO))
         saves.insert(saves.begin(), *autosave);
     return saves;
 }

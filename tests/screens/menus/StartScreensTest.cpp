@@ -111,7 +111,7 @@ TEST_F(TitleScreenTest, ExplainsASaveThatCannotBeReadAndOffersTheOthersBeforeSta
     Player::awaitOffice(app());
     EXPECT_EQ(company().name, "Lantern Games");
 
-    services().dataStore.SetValue("1", "");
+    services().dataStore.saveSlot("1", "", "", [](SlotSaveOutcome, const std::string&) {});
     failToContinue();
     Player::readWelcome(app());
 }
