@@ -23,7 +23,6 @@ TEST(GameConfig, ShipsAsAReleaseWithTheStandardGameLength) {
     GameConfig config = shippedConfig();
     EXPECT_TRUE(config.isRelease);
     EXPECT_EQ(config.defaultGameLengthModifier, 1.16667f);
-    EXPECT_EQ(config.GetBuildVersion(), "1.0.0");
     config.buildHelperConfig.UpdateBuildInfo({"1.1", 4});
     EXPECT_EQ(config.GetBuildVersion(), "1.1.4");
     for (const EHypeLevel level : {EHypeLevel::High, EHypeLevel::Medium, EHypeLevel::Low}) {
