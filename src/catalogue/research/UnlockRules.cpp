@@ -25,69 +25,68 @@ constexpr Date ONLINE_ERA{13, 1, 1};
 /// A feature that comes with experience in its focus area.
 struct FocusUnlock {
     ResearchItemPtr Research::* feature;
-    const char* area;
     int level;
     Date notBefore = {1, 1, 1};
 };
 
 // None of these is found before the company can build engines; the discovery step sees to that.
 constexpr FocusUnlock FOCUS_UNLOCKS[]{
-    {&Research::Multiplayer, "Engine", 4},
-    {&Research::VideoPlayback, "Engine", 5},
-    {&Research::BasicPhysics, "Engine", 6},
-    {&Research::ModSupport, "Engine", 6},
-    {&Research::saveToCloud, "Engine", 6, ONLINE_ERA},
-    {&Research::OnlinePlay, "Engine", 7},
-    {&Research::AdvancedPhysics, "Engine", 9},
+    {&Research::Multiplayer, 4},
+    {&Research::VideoPlayback, 5},
+    {&Research::BasicPhysics, 6},
+    {&Research::ModSupport, 6},
+    {&Research::saveToCloud, 6, ONLINE_ERA},
+    {&Research::OnlinePlay, 7},
+    {&Research::AdvancedPhysics, 9},
 
-    {&Research::GameTutorials, "Gameplay", 2},
-    {&Research::BetterUI, "Gameplay", 3},
-    {&Research::characterProgression, "Gameplay", 4},
-    {&Research::Achievements, "Gameplay", 6, ONLINE_ERA},
-    {&Research::SkillTrees, "Gameplay", 7},
-    {&Research::CoOp, "Gameplay", 8},
+    {&Research::GameTutorials, 2},
+    {&Research::BetterUI, 3},
+    {&Research::characterProgression, 4},
+    {&Research::Achievements, 6, ONLINE_ERA},
+    {&Research::SkillTrees, 7},
+    {&Research::CoOp, 8},
 
-    {&Research::simpleCutScenes, "Story/Quests", 3},
-    {&Research::branchedStory, "Story/Quests", 4},
-    {&Research::advancedCutScenes, "Story/Quests", 5},
-    {&Research::fullMotionVideo, "Story/Quests", 6},
-    {&Research::interactiveStory, "Story/Quests", 7},
-    {&Research::moralChoices, "Story/Quests", 7},
-    {&Research::immersiveStoryTelling, "Story/Quests", 8},
-    {&Research::reactiveQuests, "Story/Quests", 9},
+    {&Research::simpleCutScenes, 3},
+    {&Research::branchedStory, 4},
+    {&Research::advancedCutScenes, 5},
+    {&Research::fullMotionVideo, 6},
+    {&Research::interactiveStory, 7},
+    {&Research::moralChoices, 7},
+    {&Research::immersiveStoryTelling, 8},
+    {&Research::reactiveQuests, 9},
 
-    {&Research::betterDialogs, "Dialogs", 3},
-    {&Research::dialogueTree, "Dialogs", 4},
-    {&Research::voiceOver, "Dialogs", 6},
-    {&Research::simpleBodyLanguage, "Dialogs", 6},
-    {&Research::advancedBodyLanguage, "Dialogs", 7},
-    {&Research::celebrityVoiceActing, "Dialogs", 8},
-    {&Research::realisticBodyLanguage, "Dialogs", 9},
+    {&Research::betterDialogs, 3},
+    {&Research::dialogueTree, 4},
+    {&Research::voiceOver, 6},
+    {&Research::simpleBodyLanguage, 6},
+    {&Research::advancedBodyLanguage, 7},
+    {&Research::celebrityVoiceActing, 8},
+    {&Research::realisticBodyLanguage, 9},
 
-    {&Research::levelEditor, "Level Design", 3},
-    {&Research::easterEggs, "Level Design", 5},
-    {&Research::miniGames, "Level Design", 6},
-    {&Research::dynamicEnvironment, "Level Design", 7},
-    {&Research::noLoadingScreens, "Level Design", 8},
+    {&Research::levelEditor, 3},
+    {&Research::easterEggs, 5},
+    {&Research::miniGames, 6},
+    {&Research::dynamicEnvironment, 7},
+    {&Research::noLoadingScreens, 8},
 
-    {&Research::simpleAI, "AI", 2},
-    {&Research::AI, "AI", 4},
-    {&Research::AICompanions, "AI", 5},
-    {&Research::SelfLearningAI, "AI", 9},
+    {&Research::simpleAI, 2},
+    {&Research::AI, 4},
+    {&Research::AICompanions, 5},
+    {&Research::SelfLearningAI, 9},
 
-    {&Research::openWorld, "World Design", 3},
-    {&Research::dayNightCycle, "World Design", 4},
-    {&Research::richBackStory, "World Design", 5},
-    {&Research::virtualEconomy, "World Design", 6},
-    {&Research::realisticWeather, "World Design", 7},
-    {&Research::dynamicWorld, "World Design", 8},
+    {&Research::openWorld, 3},
+    {&Research::dayNightCycle, 4},
+    {&Research::richBackStory, 5},
+    {&Research::virtualEconomy, 6},
+    {&Research::realisticWeather, 7},
+    {&Research::dynamicWorld, 8},
 
-    {&Research::stereoScopic3D, "Graphic", 7},
+    {&Research::stereoScopic3D, 7},
 
-    {&Research::mono, "Sound", 2},
-    {&Research::stereo, "Sound", 4},
-    {&Research::surround, "Sound", 6},
-    {&Research::orchestralSoundtrack, "Sound", 7},
+    {&Research::mono, 2},
+    {&Research::stereo, 4},
+    {&Research::surround, 6},
+    {&Research::orchestralSoundtrack, 7},
 };
 
 /// By the company's calendar: unlock dates are the same in a game of any length.
@@ -106,9 +105,10 @@ Rule withFlag(bool CompanyFlagsType::* flag) {
 
 void attachFocusRules(Research& research, const LevelCalculator& levels) {
     for (const FocusUnlock& unlock : FOCUS_UNLOCKS) {
-        (research.*unlock.feature)->canResearch = [&levels, &unlock,
-                                                   isDue = fromDate(unlock.notBefore)](const Company& company) {
-            return levels.getMissionLevel(unlock.area) >= unlock.level && isDue(company);
+        ResearchItem& feature = *(research.*unlock.feature);
+        feature.canResearch = [&levels, &unlock, area = feature.category,
+                               isDue = fromDate(unlock.notBefore)](const Company& company) {
+            return levels.getMissionLevel(area) >= unlock.level && isDue(company);
         };
     }
 }
