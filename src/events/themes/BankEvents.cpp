@@ -176,9 +176,10 @@ void answerDevelopmentCredit(EventContext& context, const Answer& answer) {
     if (!game)
         return;
     // An offer from an older save is already noted on the game.
-    if (game->flags.miniBailoutAmount.value_or(0) == 0)
-        game->flags.miniBailoutAmount = context.flags.miniBailoutAmount;
-    company.adjustCash(*game->flags.miniBailoutAmount, say("Bailout"));
+    const double noted = game->flags.miniBailoutAmount.value_or(0);
+    const double amount = noted == 0 ? context.flags.miniBailoutAmount : noted;
+    game->flags.miniBailoutAmount = amount;
+    company.adjustCash(amount, say("Bailout"));
     if (finished)
         repayDevelopmentCredit(context, *game, std::max(game->releaseWeek - company.currentWeek, 0.0));
 }
