@@ -3,6 +3,7 @@
 #include "engine/core/Engine.h"
 #include "engine/core/Log.h"
 #include "engine/system/Preferences.h"
+#include "foundation/CommonExtensions.h"
 #include "platform/sdk/LocalPlatform.h"
 
 #include <fmt/format.h>
@@ -11,6 +12,8 @@
 namespace bwk {
 namespace {
 
+using CommonExtensions::InvokeSafeNoWarning;
+
 constexpr const char* TELEMETRY_OPT_OUT = "telemetryOptOut";
 
 template <class Answer>
@@ -18,12 +21,6 @@ Answer failedAnswer(PlatformError::Code code, std::string message) {
     Answer answer;
     answer.error = PlatformError{code, std::move(message)};
     return answer;
-}
-
-template <class Function, class... Args>
-void callIfSet(const Function& function, const Args&... args) {
-    if (function)
-        function(args...);
 }
 
 Routine callOnceAvailable(const std::unique_ptr<IPlatformSdk>* sdk, std::function<void()> action) {
@@ -57,7 +54,8 @@ template <class Answer>
 void VelmoraSdkMediator::request(const std::function<void(std::function<void(Answer)>)>& start,
                                  std::function<void(Answer)> settled) {
     const auto waiting = std::make_shared<std::function<void(Answer)>>(std::move(settled));
-    const auto settle = lifetime.guard([waiting](Answer answer) { callIfSet(std::exchange(*waiting, {}), answer); });
+    const auto settle =
+        lifetime.guard([waiting](Answer answer) { InvokeSafeNoWarning(std::exchange(*waiting, {}), answer); });
     try {
         start(settle);
     } catch (const std::exception& failure) {
@@ -73,7 +71,7 @@ template <class Answer>
 void VelmoraSdkMediator::requestQueued(const std::function<void(std::function<void(Answer)>)>& start,
                                        Handler<Answer> handler) {
     request<Answer>(start, [this, handler](Answer answer) {
-        DispatchOnMainThread([handler, answer = std::move(answer)] { callIfSet(handler, answer); });
+        DispatchOnMainThread([handler, answer = std::move(answer)] { InvokeSafeNoWarning(handler, answer); });
     });
 }
 
@@ -156,13 +154,14 @@ void VelmoraSdkMediator::SetLocale(const std::string& languageCode) {
 // Achievements
 
 void VelmoraSdkMediator::GetAchievements(Handler<std::vector<PlatformAchievement>> callback) {
-    requestQueued<AchievementListAnswer>([&](auto reply) { sdk->listAchievements(reply); },
-                                         [callback](const auto& answer) { callIfSet(callback, answer.achievements); });
+    requestQueued<AchievementListAnswer>(
+        [&](auto reply) { sdk->listAchievements(reply); },
+        [callback](const auto& answer) { InvokeSafeNoWarning(callback, answer.achievements); });
 }
 
 void VelmoraSdkMediator::UnlockAchievement(const std::string& achievementName, std::function<void(bool)> callback) {
     requestQueued<PlatformAnswer>([&](auto reply) { sdk->unlockAchievement(achievementName, reply); },
-                                  [callback](const auto& answer) { callIfSet(callback, !answer.error); });
+                                  [callback](const auto& answer) { InvokeSafeNoWarning(callback, !answer.error); });
 }
 
 void VelmoraSdkMediator::ShowAchievementPanel() {
@@ -203,24 +202,24 @@ std::vector<std::string> VelmoraSdkMediator::SlotsList() {
 
 void VelmoraSdkMediator::Initialize(Callback callback, FailureCallback callbackError) {
     if (!sdk || !sdk->hasBlobStore()) {
-        callIfSet(callbackError, CloudUnusable{});
+        InvokeSafeNoWarning(callbackError, CloudUnusable{});
         return;
     }
     request<BlobListAnswer>([&](auto reply) { sdk->listBlobs(reply); },
                             [this, callback](BlobListAnswer answer) {
                                 slotsList = std::move(answer.ids);
-                                callIfSet(callback);
+                                InvokeSafeNoWarning(callback);
                             });
 }
 
 void VelmoraSdkMediator::SaveTextToFile(const std::string& slotId, const std::string& data, Callback callback,
                                         FailureCallback callbackError) {
     if (slotId.empty())
-        return callIfSet(callbackError, CloudUnusable{});
+        return InvokeSafeNoWarning(callbackError, CloudUnusable{});
     if (!enabled)
-        return callIfSet(callbackError, std::string(MESSAGE_DISABLED));
+        return InvokeSafeNoWarning(callbackError, std::string(MESSAGE_DISABLED));
     if (pendingSave)
-        return callIfSet(callbackError, std::string("Another save attempt is already in progress."));
+        return InvokeSafeNoWarning(callbackError, std::string("Another save attempt is already in progress."));
 
     pendingSave = std::make_shared<PendingSave>(PendingSave{std::move(callback), std::move(callbackError)});
     DispatchOnMainThread([this, save = pendingSave, id = blobId(slotId), data] {
@@ -238,9 +237,9 @@ void VelmoraSdkMediator::finishSave(std::shared_ptr<PendingSave> save, std::opti
     pendingSave.reset();
     DispatchOnMainThread([save, failure] {
         if (failure)
-            callIfSet(save->callbackError, *failure);
+            InvokeSafeNoWarning(save->callbackError, *failure);
         else
-            callIfSet(save->callback);
+            InvokeSafeNoWarning(save->callback);
     });
 }
 
@@ -254,9 +253,9 @@ void VelmoraSdkMediator::FindSlotAndReadData(const std::string& slotId, TextCall
     ReadSlot(blobId(slotId), [this, callback, callbackError](const BlobReadAnswer& answer) {
         DispatchOnMainThread([callback, callbackError, answer] {
             if (answer.error || answer.conflict || !answer.blob)
-                callIfSet(callbackError, answer);
+                InvokeSafeNoWarning(callbackError, answer);
             else
-                callIfSet(callback, ByteArrayToString(answer.blob->bytes));
+                InvokeSafeNoWarning(callback, ByteArrayToString(answer.blob->bytes));
         });
     });
 }
@@ -271,7 +270,7 @@ void VelmoraSdkMediator::GetSlotIds(Handler<BlobListAnswer> onCompleteAction) {
     requestQueued<BlobListAnswer>([&](auto reply) { sdk->listBlobs(reply); },
                                   [this, onCompleteAction](const BlobListAnswer& answer) {
                                       slotsList = answer.ids;
-                                      callIfSet(onCompleteAction, answer);
+                                      InvokeSafeNoWarning(onCompleteAction, answer);
                                   });
 }
 
@@ -283,9 +282,10 @@ void VelmoraSdkMediator::SaveSlot(const std::string& slotId, const std::string& 
                                   Handler<std::string, BlobWriteAnswer> onCompleteAction) {
     if (slotId != blobId(slotId))
         return;
-    requestQueued<BlobWriteAnswer>(
-        [&](auto reply) { sdk->writeBlob(slotId, slotData, reply); },
-        [slotId, onCompleteAction](const BlobWriteAnswer& answer) { callIfSet(onCompleteAction, slotId, answer); });
+    requestQueued<BlobWriteAnswer>([&](auto reply) { sdk->writeBlob(slotId, slotData, reply); },
+                                   [slotId, onCompleteAction](const BlobWriteAnswer& answer) {
+                                       InvokeSafeNoWarning(onCompleteAction, slotId, answer);
+                                   });
 }
 
 void VelmoraSdkMediator::DeleteSlot(const std::string& slotId,
@@ -295,11 +295,12 @@ void VelmoraSdkMediator::DeleteSlot(const std::string& slotId,
             Log::warning(fmt::format(
                 "Internet Is Not Available Ate The Moment. The Slot {} cannot be deleted at the moment.", slotId));
         } else if (!enabled) {
-            callIfSet(onCompleteAction, std::nullopt, "Cloud Save Is Disabled. Slot Deletion is not allowed");
+            InvokeSafeNoWarning(onCompleteAction, std::nullopt, "Cloud Save Is Disabled. Slot Deletion is not allowed");
         } else {
-            requestQueued<BlobWriteAnswer>(
-                [&](auto reply) { sdk->deleteBlob(slotId, reply); },
-                [onCompleteAction](const BlobWriteAnswer& answer) { callIfSet(onCompleteAction, answer, ""); });
+            requestQueued<BlobWriteAnswer>([&](auto reply) { sdk->deleteBlob(slotId, reply); },
+                                           [onCompleteAction](const BlobWriteAnswer& answer) {
+                                               InvokeSafeNoWarning(onCompleteAction, answer, "");
+                                           });
         }
     });
 }

@@ -6,6 +6,7 @@
 #include "foundation/MersenneTwister.h"
 #include "simulation/General.h"
 #include "simulation/RulesServices.h"
+#include "simulation/WorkItems.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/game/Game.h"
 #include "simulation/records/people/Character.h"
@@ -115,7 +116,7 @@ void GameExperience::CalculateFeatureProgress(const Game& game, double factor) {
     MersenneTwister random = generatorOf(game);
     std::vector<LevelProgressItem> features;
     for (const ResearchItemPtr& step : game.featureLog) {
-        if (step->missionType != "mission")
+        if (step->missionType != WorkItems::MISSION)
             continue;
         BaseMission* area = services.general.getMission(step->id);
         featureItems.push_back(progressOf(area, weighByFocus(MISSION_GAIN.draw(random) * factor, *area)));

@@ -3,6 +3,7 @@
 #include "catalogue/research/ResearchItem.h"
 #include "catalogue/research/Training.h"
 #include "events/themes/Theme.h"
+#include "simulation/WorkItems.h"
 #include "simulation/ports/IOfficeView.h"
 #include "simulation/staff/Recruitment.h"
 
@@ -102,7 +103,7 @@ void startContest(EventContext& context) {
         if (isOtherwiseEngaged(person))
             continue;
         gameManager.uiSettings.selectedChar = person->id;
-        gameManager.codingContest(*context.services.training.codingContest, "training");
+        gameManager.codingContest(*context.services.training.codingContest, WorkItems::TYPE_TRAINING);
     }
 }
 

@@ -11,6 +11,7 @@
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
 #include "simulation/RulesServices.h"
+#include "simulation/WorkItems.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/game/Game.h"
 #include "simulation/records/people/Character.h"
@@ -86,7 +87,7 @@ void start(RulesServices& services, const std::string& gameId, Character* analys
     analyst->flags.postMortemGameId = gameId;
     ResearchItem& analysis = *services.training.postMortem;
     analysis.duration = analysis.baseDuration * services.general.GetGameSizeDurationFactor(game->gameSize);
-    manager.doResearch(analysis, "training");
+    manager.doResearch(analysis, WorkItems::TYPE_TRAINING);
 }
 
 void publish(RulesServices& services, const Game& game) {

@@ -17,7 +17,7 @@ std::vector<FocusShare> FocusShare::allOf(const Game& game, RulesServices& servi
 
     std::vector<FocusShare> shares;
     for (const auto& entry : game.featureLog) {
-        if (entry->missionType == "mission" && entry->duration)
+        if (entry->missionType == WorkItems::MISSION && entry->duration)
             shares.push_back({.area = entry.get(),
                               .share = *entry->duration / sizeFactor / platformFactor / stageDuration,
                               .weighting = services.missions.getGenreWeighting(*entry, game)});

@@ -12,6 +12,7 @@
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
 #include "simulation/RulesServices.h"
+#include "simulation/WorkItems.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/company/EngineType.h"
 #include "simulation/records/game/Game.h"
@@ -66,8 +67,8 @@ void logWork(RulesServices& services, Game& game) {
     for (const BaseMission* focusArea : services.missions.DevMissions()) {
         auto work = std::make_shared<ResearchItem>();
         work->id = focusArea->id;
-        work->type = "focus";
-        work->missionType = "mission";
+        work->type = WorkItems::TYPE_FOCUS;
+        work->missionType = WorkItems::MISSION;
         game.featureLog.push_back(std::move(work));
     }
     game.technologyPoints = 12;

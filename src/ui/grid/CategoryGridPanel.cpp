@@ -9,6 +9,7 @@
 #include "foundation/scene/SceneObjectExtensions.h"
 #include "shell/Sound.h"
 #include "simulation/GameManager.h"
+#include "simulation/WorkItems.h"
 #include "simulation/ports/GameStates.h"
 #include "ui/UI.h"
 #include "ui/lists/SelectionList.h"
@@ -187,7 +188,7 @@ void CategoryGridPanel::SetButtonConfirmActive(bool active) {
 
 void CategoryGridPanel::StartResearch() {
     if (const auto* item = std::get_if<ResearchItemPtr>(&lastSelectedItem); item && *item)
-        services.gameManager.doResearch(**item, isTraining ? "training" : "research");
+        services.gameManager.doResearch(**item, isTraining ? WorkItems::TYPE_TRAINING : WorkItems::TYPE_RESEARCH);
     else if (const auto* topic = std::get_if<TopicPtr>(&lastSelectedItem); topic && *topic)
         services.gameManager.researchTopic(**topic);
 }

@@ -12,6 +12,7 @@
 #include "simulation/ConceptRules.h"
 #include "simulation/GameManager.h"
 #include "simulation/General.h"
+#include "simulation/WorkItems.h"
 #include "simulation/records/company/Company.h"
 #include "simulation/records/game/Game.h"
 #include "simulation/records/people/Character.h"
@@ -205,7 +206,7 @@ void Commands::developPatch(const Character& person) const {
     if (std::optional<PatchDataType>& patch = services.company().flags.patchData) {
         services.training.patchGame->cost = patch->patchCost;
         patch->patchAvailableUntil = 0;
-        services.gameManager.doResearch(*services.training.patchGame, "training");
+        services.gameManager.doResearch(*services.training.patchGame, WorkItems::TYPE_TRAINING);
     }
 }
 
