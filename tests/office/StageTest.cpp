@@ -96,7 +96,7 @@ TEST_F(StageTest, EveryOfficeSeatsItsStaffAndHoldsOnlyItsOwnPictures) {
 
 TEST_F(StageTest, TheHireButtonStandsOnTheFirstFreeDesk) {
     EXPECT_FALSE(app.isShown("buttonFillPosition")) << "the garage has no room";
-    moveTo(2);
+    moveTo(4);
     fillEveryDesk();
     app.frame();
     EXPECT_FALSE(app.isShown("buttonFillPosition"));
@@ -105,7 +105,10 @@ TEST_F(StageTest, TheHireButtonStandsOnTheFirstFreeDesk) {
     company().staff[4]->fire();
     leaver->fire();
     app.frame();
-    EXPECT_TRUE(app.find("buttonFillPosition").canvasRect().contains(onCanvas(*leaver)));
+    app.scene().canvas().relayout();
+    const Rect button = app.find("buttonFillPosition").canvasRect();
+    EXPECT_FLOAT_EQ(button.center().x, onCanvas(*leaver).x);
+    EXPECT_GT(button.y, app.findText("F. Featherstonehaugh").canvasRect().bottom()) << "it hides a neighbour's name";
     EXPECT_FALSE(office.GetCharacterAtScreenPosition(onCanvas(*leaver)));
 }
 

@@ -17,9 +17,10 @@ Item {
         objectName: "content"
         anchors.fill: parent
 
-        // Stands on the first free desk.
+        // Stands on the first free desk, between the name tag behind it and the head in front of it.
         Item {
             objectName: "vacancy"
+            transform: Translate { y: 62 }
 
             Button {
                 objectName: "buttonFillPosition"
