@@ -14,6 +14,7 @@
 #include "screens/main/hud/PanelGameStats.h"
 #include "screens/main/hud/PanelStats.h"
 #include "screens/main/hud/WidgetHype.h"
+#include "simulation/WorkItems.h"
 #include "support/player/Messages.h"
 #include "support/player/Office.h"
 #include "ui/widgets/WidgetSaleBar.h"
@@ -142,10 +143,13 @@ TEST_F(HeadsUpDisplayTest, TheTrendAndTheWorkInProgressFollowTheLanguage) {
     services.ui.updateStatusBar(company);
     conceiveGame("Orbit Raiders");
     manager.currentFeature = std::make_shared<ResearchItem>();
+    manager.currentFeature->type = WorkItems::TYPE_FOCUS;
     manager.currentFeature->missionType = BaseMission::TYPE_PREPARATION;
     project.startDevelopment();
     EXPECT_EQ(app.textOf("textState"), "Starting...");
 
+    // As on the screen of the next stage.
+    company.currentGame->featureLog = {std::exchange(manager.currentFeature, nullptr)};
     services.gameController.SetLanguageBWK("de");
     EXPECT_EQ(app.textOf("trend"), "Beliebtes Genre: Action");
     EXPECT_EQ(app.textOf("textState"), "Es geht los ...");

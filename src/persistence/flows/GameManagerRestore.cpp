@@ -16,7 +16,6 @@
 #include "simulation/BWK.h"
 #include "simulation/GameManager.h"
 #include "simulation/RulesServices.h"
-#include "simulation/WorkItems.h"
 #include "simulation/ports/IGameController.h"
 #include "simulation/ports/IGameUI.h"
 #include "simulation/ports/IOfficeView.h"
@@ -183,8 +182,6 @@ void GameManager::rebuildOffice() {
         services.statusBar.startDevelopment();
         updateGameProgress();
     }
-    if (currentFeature && (isDeveloping || isReleasing))
-        services.statusBar.updateStatusMessage(WorkItems::describeProgress(*currentFeature, services.general));
 
     for (const CharacterPtr& member : loaded.staff) {
         if (member->state == CharacterState::Researching && member->currentResearch)

@@ -1,6 +1,7 @@
 #include "screens/main/hud/PanelGameStats.h"
 
 #include "catalogue/genres/GameGenreType.h"
+#include "catalogue/research/ResearchItem.h"
 #include "catalogue/topics/TopicType.h"
 #include "foundation/BWKExtensions.h"
 #include "foundation/scene/Interpolation.h"
@@ -23,6 +24,16 @@ constexpr double DEFAULT_FILL_MILLISECONDS = 400;
 // Anything less is not worth animating.
 constexpr double SHORTEST_FILL_MILLISECONDS = 100;
 constexpr float SMALLEST_FILL_STEP = 0.02f;
+
+/// The work in hand or, between two stages, that which was done last.
+ResearchItemPtr latestWork(const GameManager& manager) {
+    const GamePtr game = manager.CurrentGame();
+    if (manager.currentFeature || !game)
+        return manager.currentFeature;
+    // The log also holds the campaigns.
+    const auto isWork = [](const ResearchItemPtr& entry) { return entry->type == WorkItems::TYPE_FOCUS; };
+    return BWKExtensions::last(BWKExtensions::filter(game->featureLog, isWork));
+}
 
 } // namespace
 
@@ -103,8 +114,8 @@ void PanelGameStats::writeHeadings() {
         case DevState::None: gameDetailText.setPlainText(localize("No Project")); break;
         case DevState::Game:
             updateGameName();
-            if (manager.currentFeature)
-                updateStatusMessage(WorkItems::describeProgress(*manager.currentFeature, services.general));
+            if (const ResearchItemPtr work = latestWork(manager))
+                updateStatusMessage(WorkItems::describeProgress(*work, services.general));
             break;
         case DevState::Engine:
             textGameName.setPlainText(manager.currentEngineDev ? manager.currentEngineDev->name : "");
