@@ -421,6 +421,8 @@ TEST_F(HeadsUpDisplayTest, ARestoredConsoleTakesRepairsAndNewWeeks) {
     services.ui.updateRepairPoints(console);
     EXPECT_FLOAT_EQ(weeksOf("backlogChart").back().second.scaleY(), 0.5f);
     EXPECT_EQ(app.textOf("textBacklog"), "Backlog: 150");
+    services.gameController.SetLanguageBWK("de");
+    EXPECT_EQ(app.textOf("textBacklog"), "Rückstand: 150");
 
     console.maintenanceLog.push_back(160);
     services.ui.updateMaintenanceCard(console);

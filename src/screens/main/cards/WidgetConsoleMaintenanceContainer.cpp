@@ -3,6 +3,7 @@
 #include "catalogue/platforms/PlatformType.h"
 #include "screens/main/cards/WidgetConsoleMaintenance.h"
 #include "screens/main/cards/WidgetGameSalesContainer.h"
+#include "shell/GameController.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 
@@ -32,6 +33,11 @@ double satisfactionRate(double backlog) {
 
 void WidgetConsoleMaintenanceContainer::awake() {
     services.gameManager.AddTickListener(*this);
+    listen(services.gameController.OnInitializeLocalization, [this] {
+        for (const Handle<WidgetConsoleMaintenance>& card : cards)
+            if (card)
+                card->showBacklog();
+    });
 }
 
 void WidgetConsoleMaintenanceContainer::onDestroy() {
