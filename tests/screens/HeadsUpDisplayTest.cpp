@@ -207,6 +207,10 @@ TEST_F(HeadsUpDisplayTest, AContractAndAnEngineCountDownOnTheirOwnCounters) {
     EXPECT_EQ(opacityOf("counterEngine"), 0);
     EXPECT_EQ(app.textOf("textDetail"), "No Project");
     EXPECT_EQ(opacityOf("counterDesign"), 1) << "an idle counter can still be read";
+
+    conceiveGame("Orbit Raiders")->designPoints = 48;
+    project.updatePoints();
+    EXPECT_EQ(app.textOf("counterDesign/count"), "0") << "a lab has earned a point in the tick of the release";
 }
 
 TEST_F(HeadsUpDisplayTest, APriceTooHighIsRedAndAlarmsTheCashAndThenTheResearchPoints) {

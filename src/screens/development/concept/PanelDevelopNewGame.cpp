@@ -295,7 +295,6 @@ void PanelDevelopNewGame::startDevelopment() {
     const bool isLicensed = !std::exchange(game, nullptr)->LicenseId.empty();
     services.ui.removeDueNotification(notification);
     services.gameStatusBar.updateGameName();
-    services.gameStatusBar.updatePoints();
     services.gameStatusBar.updateProgress(std::nullopt, false, std::nullopt);
 
     ChangeStateNoFade(GameStates::Main);

@@ -72,6 +72,7 @@ void PanelGameStats::SetIsOffsetForContentPanel(bool isOffset) {
 void PanelGameStats::startDevelopment() {
     SetVisible(true);
     enterState(DevState::Game);
+    updatePoints();
 }
 
 void PanelGameStats::startEngine() {
@@ -167,7 +168,8 @@ void PanelGameStats::updateProgress(std::optional<double> progress, bool animate
 
 void PanelGameStats::updatePoints() {
     const GameManager& manager = services.gameManager;
-    if (!manager.company)
+    // A finished game stays the current one until it is released.
+    if (!manager.company || devState == DevState::None)
         return;
     if (const GamePtr game = manager.CurrentGame()) {
         design.SetCounter(game->designPoints);
