@@ -72,6 +72,8 @@ void GameWindow::fitCanvas() {
     for (Pane* pane : {overWorld, overCanvas})
         pane->setSize(size());
     guarded("resizing", onResized);
+    // Qt may draw the new size before the next frame, and the still would keep what it then sees.
+    sprites->follow(*world);
 }
 
 void GameWindow::prepareDrawing() {
