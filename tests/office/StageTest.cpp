@@ -223,7 +223,7 @@ TEST_F(StageTest, TheCameraReturnsFromTheFoundingView) {
 
 TEST_F(StageTest, ABlurredOfficeKeepsItsShapeInAnotherWindow) {
     constexpr Vec2 WALL{400, 300};
-    const auto blur = [this](bool isBlurred) {
+    const auto blur = [&](bool isBlurred) {
         office.gameCamera.SetIsBlurEnabled(isBlurred);
         app.advance(0.5);
         return app.colorAt(WALL).hex();

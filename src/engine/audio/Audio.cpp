@@ -95,7 +95,10 @@ struct Audio::State {
                 voice.channel.reset();
             speaker.reset();
         }
-        if (speaker || !(speaker = findSpeaker(seconds)))
+        if (speaker)
+            return;
+        speaker = findSpeaker(seconds);
+        if (!speaker)
             return;
         for (Voice& voice : voices)
             connect(voice);

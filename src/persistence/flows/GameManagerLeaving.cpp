@@ -51,7 +51,7 @@ std::optional<SaveGameData> GameManager::findSaveToLose() const {
     // Where the file is damaged, the cloud's copy would be lost.
     const auto header =
         saved ? saved->ToSaveGameData() : SaveGameData::FromJSON(services.dataStore.GetValue(company->slot));
-    const bool isAnother = saved && saved->company->uid != company->uid;
+    const bool isAnother = saved && saved->company.value().uid != company->uid;
     return header && (isAnother || header->currentWeek > company->currentWeek) ? header : std::nullopt;
 }
 

@@ -134,7 +134,7 @@ void GameManager::restartLevel() {
     const auto saved = SaveData::tryFromJSON(bodyIn(snapshot), services);
     services.ui.fadeInTransitionOverlay({});
     // The slot's previous company has left it, and this one's could not be written.
-    if (saved && saved->company->uid != company->uid)
+    if (saved && saved->company.value().uid != company->uid)
         return refuse({});
     // As when a game is continued, the cloud's copy stands in for a damaged one.
     ReloadGameUsingSlotId(snapshot, [this] { services.autoSave.AutoSave(); }, refuse, true);

@@ -93,9 +93,7 @@ void GameManager::DoUpdate(bool isPaused) {
     // By index, because a listener may register another.
     for (std::size_t index = 0; index < tickListeners.size(); ++index) {
         ITickListener& listener = *tickListeners[index];
-        if (!listener.isGameTime())
-            listener.tick(elapsed);
-        else if (!isPaused)
+        if (!listener.isGameTime() || !isPaused)
             listener.tick(elapsed);
     }
 }

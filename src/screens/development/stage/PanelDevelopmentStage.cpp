@@ -66,7 +66,7 @@ void PanelDevelopmentStage::OnEnter(const std::any& onEnterParams) {
     else if (licenceFocus) {
         showLicenceFocus(licenceFocus->notification->FocusValues.at(0));
         // After a visit to the main menu the sliders stay as they were left.
-        if (!previousFocus || previousFocus->notification != licenceFocus->notification)
+        if (!previousFocus || previousFocus->notification != licenceFocus.value().notification)
             widgetDevelopmentStep.SetSliderRawValues(WidgetDevelopmentStep::CENTERED);
     }
     Base::OnEnter(onEnterParams);
