@@ -55,20 +55,20 @@ Year 19: 32 games, cash 66191546, 509107 fans, 48501 draws
 Year 20: 34 games, cash 68481810, 598774 fans, 53099 draws
 Year 21: 35 games, cash 67582759, 672578 fans, 61506 draws
 Year 22: 37 games, cash 92228940, 843948 fans, 66870 draws
-Year 23: 38 games, cash 238820098, 938185 fans, 72790 draws
-Year 24: 39 games, cash 282644046, 1092785 fans, 81328 draws
-Year 25: 40 games, cash 409066109, 1132406 fans, 87839 draws
-Year 26: 41 games, cash 524414427, 1211912 fans, 97788 draws
-Year 27: 42 games, cash 447069090, 1253846 fans, 106935 draws
-Year 28: 42 games, cash 541702075, 1288731 fans, 114500 draws
-Year 29: 43 games, cash 780666132, 1430014 fans, 124848 draws
-Year 30: 44 games, cash 881169047, 1667543 fans, 134931 draws
-Year 31: 45 games, cash 873446771, 1710222 fans, 145650 draws
-Year 32: 46 games, cash 1140692529, 1670923 fans, 149920 draws
-Year 33: 47 games, cash 1483375869, 1716355 fans, 162346 draws
-Year 34: 47 games, cash 1026985930, 1754309 fans, 175298 draws
-Year 35: 48 games, cash 1320801265, 1966150 fans, 187730 draws
-In all: 24523+17116 points, scores 376.53, revenue 2030045624, costs 525752703, salaries 606000, final score 55400213
+Year 23: 38 games, cash 355920986, 1039096 fans, 72382 draws
+Year 24: 39 games, cash 293586592, 1133281 fans, 84613 draws
+Year 25: 40 games, cash 476538723, 1450096 fans, 89865 draws
+Year 26: 41 games, cash 579875608, 1505781 fans, 100040 draws
+Year 27: 42 games, cash 544272019, 1636468 fans, 106500 draws
+Year 28: 42 games, cash 512374970, 1656215 fans, 114171 draws
+Year 29: 43 games, cash 755952784, 1824693 fans, 124140 draws
+Year 30: 44 games, cash 876636066, 1978546 fans, 133917 draws
+Year 31: 45 games, cash 1127174789, 2122186 fans, 140626 draws
+Year 32: 46 games, cash 1763001916, 2299373 fans, 149008 draws
+Year 33: 46 games, cash 1544975321, 2340973 fans, 159328 draws
+Year 34: 47 games, cash 1492022201, 2405856 fans, 167372 draws
+Year 35: 48 games, cash 1521448598, 2464015 fans, 173680 draws
+In all: 23541+17143 points, scores 381.59, revenue 2560301377, costs 955931132, salaries 624000, final score 60177523
 )");
 }
 
