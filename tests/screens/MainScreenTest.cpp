@@ -439,6 +439,26 @@ TEST_F(MainScreenTest, ADoubleClickOnAPersonOnlyOpensTheirMenu) {
     EXPECT_TRUE(Player::offeredCommands(app).empty());
 }
 
+TEST_F(MainScreenTest, ASecondTryCountsOnACardThatAClickHasBroughtAndOnNoOther) {
+    const auto opensTopicsAfter = [&](const std::function<void()>& firstClick) {
+        EXPECT_TRUE(app.advanceToScreen(GameStates::DevelopNewGame, 1));
+        app.moveTo(app.find("buttonTopic").canvasRect().center());
+        firstClick();
+        EXPECT_TRUE(app.isShown("pageConcept")) << "the card is still arriving";
+        app.advance(0.3);
+        app.tapAgain();
+        app.advance(0.6);
+        return !app.isShown("pageConcept");
+    };
+    ASSERT_TRUE(Player::tapRoom(app));
+    app.tap("contextMenu/icon_game_new");
+    EXPECT_TRUE(opensTopicsAfter([&] { app.tapAgain(); }));
+
+    app.open(GameStates::Main);
+    manager.transitionToState(GameManagerState::CreateGame);
+    EXPECT_FALSE(opensTopicsAfter([&] { app.tapAt(app.find("buttonTopic").canvasRect().center()); }));
+}
+
 TEST_F(MainScreenTest, ClickingALabsCardNeverSetsItsBudget) {
     lookAtLab(GameManager::OFFICE_ZONE);
     company.flags.rndBudget = 0.9;

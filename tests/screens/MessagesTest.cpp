@@ -352,17 +352,6 @@ TEST_F(MessagesTest, AClickIsNotForAButtonThatHasOnlyJustAppeared) {
     EXPECT_TRUE(app.canTap(app.find("buttonFinishGame")));
 }
 
-TEST_F(MessagesTest, ASecondTryOnACardThatWasStillArrivingCounts) {
-    bool agreed = false;
-    app.services.ui.prompt().ShowNotification("", "Hungry?", "", [&] { agreed = true; }, {});
-    app.frame();
-    app.tapAt(app.find("buttonYes").canvasRect().center());
-    EXPECT_FALSE(agreed);
-    app.advance(0.3);
-    app.tapAgain();
-    EXPECT_TRUE(agreed);
-}
-
 TEST_F(MessagesTest, PressingTheBackKeyTwiceClosesALessonButNotTheScreenBeneath) {
     app.open(GameStates::FindStaff);
     tutorial.ShowMessage({message("Tutorial", "One.")});

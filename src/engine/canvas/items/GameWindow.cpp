@@ -187,7 +187,7 @@ bool GameWindow::handleMouse(QMouseEvent& event) {
         if (!control || !control->editsText)
             endTextEditing();
         pending.pressed = true;
-        router.press(point);
+        router.press(point, event.timestamp());
     } else if (event.button() == Qt::LeftButton && event.type() == QEvent::MouseButtonRelease) {
         router.release(point, event.timestamp());
     }

@@ -57,17 +57,21 @@ PointerRouter::Target PointerRouter::targetAt(QPointF point) const {
             .selected = control && control->property("selected").toBool()};
 }
 
-bool PointerRouter::isSlip(QPointF point, quint64 milliseconds) const {
+bool PointerRouter::isInHaste(quint64 milliseconds) const {
     const auto interval = static_cast<quint64>(QGuiApplication::styleHints()->mouseDoubleClickInterval());
-    const Target now = targetAt(point);
-    // A card that is still arriving stops the touches on it, so the next one is a second try.
-    const bool wasTooEarly = !target.control && touched.size() > 1 && touched[0] && !touched[0]->isVisible() &&
-                             touched[1] && touched[1]->isAncestorOf(now.control);
-    return tappedAt && !wasTooEarly && milliseconds - *tappedAt < interval &&
-           distance(pressedAt, point) < DOUBLE_CLICK_REACH && now != target;
+    return tappedAt && milliseconds - *tappedAt < interval;
 }
 
-void PointerRouter::press(QPointF point) {
+bool PointerRouter::isSlip(QPointF point, quint64 milliseconds) const {
+    const Target now = targetAt(point);
+    // A card that is still arriving stops the touches on it, so the next one is a second try.
+    const bool wasTooEarly = awaitsCard && !target.control && touched.size() > 1 && touched[0] &&
+                             !touched[0]->isVisible() && touched[1] && touched[1]->isAncestorOf(now.control);
+    return isInHaste(milliseconds) && !wasTooEarly && distance(pressedAt, point) < DOUBLE_CLICK_REACH && now != target;
+}
+
+void PointerRouter::press(QPointF point, quint64 milliseconds) {
+    awaitsCard = isInHaste(milliseconds) && (target.onControl || awaitsCard);
     // If the release of the touch before got lost, nobody knows where it was to end.
     letGo();
     move(point);

@@ -18,7 +18,7 @@ public:
     /// Whether a press there is the second half of a double click, and its first half has changed what lies there. The
     /// player has not seen that yet, so the press is to be dropped.
     bool isSlip(QPointF point, quint64 milliseconds) const;
-    void press(QPointF point);
+    void press(QPointF point, quint64 milliseconds);
     void move(QPointF point);
     void release(QPointF point, quint64 milliseconds);
     /// The system has made something else of the touch, such as a gesture of the desktop.
@@ -61,6 +61,8 @@ private:
     };
 
     Target targetAt(QPointF point) const;
+    /// Whether the latest tap was only just now.
+    bool isInHaste(quint64 milliseconds) const;
     TouchArea* topmost(QQuickItem& item, QPointF point) const;
     void tryToBeginDrag();
     void drop(TouchArea& item);
@@ -75,6 +77,9 @@ private:
     bool down = false;
     bool takenBack = false;
     Target target;
+    /// The touch came right after a tap on a control, so it may be meant for a card that this tap has brought. One that
+    /// comes by itself cannot have been aimed at so early.
+    bool awaitsCard = false;
     bool onText = false;
     /// When the latest touch ended, if it was a tap.
     std::optional<quint64> tappedAt;
