@@ -23,8 +23,8 @@ TEST(GameConfig, ShipsAsAReleaseWithTheStandardGameLength) {
     GameConfig config = shippedConfig();
     EXPECT_TRUE(config.isRelease);
     EXPECT_EQ(config.defaultGameLengthModifier, 1.16667f);
-    config.buildHelperConfig.UpdateBuildInfo({"1.1", 4});
-    EXPECT_EQ(config.GetBuildVersion(), "1.1.4");
+    config.buildHelperConfig.UpdateBuildInfo({"2.0", 4});
+    EXPECT_EQ(config.GetBuildVersion(), "2.0.4");
     for (const EHypeLevel level : {EHypeLevel::High, EHypeLevel::Medium, EHypeLevel::Low}) {
         const HypeData* hype = config.GetHypeConfig(level);
         ASSERT_TRUE(hype);

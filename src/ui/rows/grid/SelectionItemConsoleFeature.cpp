@@ -5,6 +5,7 @@
 #include "shell/GameController.h"
 #include "simulation/ConsoleDesign.h"
 #include "simulation/GameManager.h"
+#include "simulation/WorkItems.h"
 #include "ui/rows/grid/SelectionItemFeature.h"
 
 namespace bwk {
@@ -16,7 +17,7 @@ void SelectionItemConsoleFeature::OnSetContent(const ResearchItemPtr& item, cons
         toggleModeOverride = ToggleModeOverride::OverrideToFalse;
 
     const ResearchItems& chosen = services.gameController.selectedConsoleFeatures;
-    const bool hasGraphics = std::ranges::find(chosen, "Graphic", &ResearchItem::category) != chosen.end();
+    const bool hasGraphics = std::ranges::find(chosen, WorkItems::GRAPHIC, &ResearchItem::category) != chosen.end();
     if (!hasGraphics || BWKExtensions::contains(services.gameManager.uiSettings.selectedConsoleFeatures, item->id))
         OnItemClicked();
 }
