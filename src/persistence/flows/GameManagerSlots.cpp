@@ -14,13 +14,6 @@
 namespace bwk {
 namespace {
 
-/// For a save that the player has copied back without its header.
-std::optional<SaveGameData> headerFromSave(RulesServices& services, const std::string& slot) {
-    const std::string key = services.dataStore.GetProperSlotIdWithPrefix(slot);
-    const auto save = SaveData::tryFromJSON(services.dataStore.TryGetValueFromLocalCache(key), services);
-    return save ? save->ToSaveGameData(services.dataStore.GetKeyLastSaveDate(key).ToString()) : std::nullopt;
-}
-
 /// The latest of the slot's three headers, the cloud's on a tie. The other two are brought up to date with it.
 std::optional<SaveGameData> refreshedHeader(RulesServices& services, const std::string& slot) {
     DataStore& dataStore = services.dataStore;
@@ -36,8 +29,11 @@ std::optional<SaveGameData> refreshedHeader(RulesServices& services, const std::
             header->DataSource = source;
         latest = SaveGameData::GetFreshSaveData(latest, header);
     }
-    if (!latest)
-        latest = headerFromSave(services, slot);
+    if (!latest) { // The player may have copied the save back without its header.
+        const std::string key = dataStore.GetProperSlotIdWithPrefix(slot);
+        latest = SaveData::headerOf(dataStore.TryGetValueFromLocalCache(key),
+                                    dataStore.GetKeyLastSaveDate(key).ToString(), services);
+    }
     if (!latest)
         return std::nullopt;
 

@@ -53,6 +53,12 @@ std::shared_ptr<SaveData> SaveData::tryFromJSON(const std::string& text, RulesSe
     }
 }
 
+std::optional<SaveGameData> SaveData::headerOf(const std::string& text, const std::string& timeStamp,
+                                               RulesServices& services) {
+    const std::shared_ptr<SaveData> data = tryFromJSON(text, services);
+    return data ? data->ToSaveGameData(timeStamp) : std::nullopt;
+}
+
 std::string SaveData::ToJSON(RulesServices& services) const {
     return Json::write(*this, SaveConverters::forCatalogue(services));
 }

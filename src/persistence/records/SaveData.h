@@ -54,6 +54,9 @@ struct SaveData : WorkInProgress {
     static SaveData FromJSON(const std::string& text, RulesServices& services);
     /// Null unless the text is a sound save with a company.
     static std::shared_ptr<SaveData> tryFromJSON(const std::string& text, RulesServices& services);
+    /// The header that belongs to a save's text. Absent when that is no saved game.
+    static std::optional<SaveGameData> headerOf(const std::string& text, const std::string& timeStamp,
+                                                RulesServices& services);
     std::string ToJSON(RulesServices& services) const;
     void describe(JsonFields& fields);
 };

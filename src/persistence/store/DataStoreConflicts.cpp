@@ -11,12 +11,6 @@ namespace {
 
 constexpr Logger logger{"bwk::DataStore"};
 
-/// Absent when the text is no saved game.
-std::optional<SaveGameData> headerOf(RulesServices& services, const std::string& body, const std::string& timeStamp) {
-    const std::shared_ptr<SaveData> data = SaveData::tryFromJSON(body, services);
-    return data ? data->ToSaveGameData(timeStamp) : std::nullopt;
-}
-
 } // namespace
 
 void DataStore::resolveConflict(const std::string& id, MismatchResolution answer, Callback done) {
@@ -30,8 +24,8 @@ void DataStore::resolveConflict(const std::string& id, MismatchResolution answer
 
 void DataStore::settleWriteConflict(const std::string& key, const std::string& localText, const BlobConflict& conflict,
                                     const std::string& error, SlotSaveCallback done) {
-    std::optional<SaveGameData> local = headerOf(services, localText, SaveTime::now().ToString());
-    std::optional<SaveGameData> cloud = headerOf(services, conflict.remote.bytes, conflict.remote.timeStamp);
+    std::optional<SaveGameData> local = SaveData::headerOf(localText, SaveTime::now().ToString(), services);
+    std::optional<SaveGameData> cloud = SaveData::headerOf(conflict.remote.bytes, conflict.remote.timeStamp, services);
     if (!local || !cloud)
         return done(SlotSaveOutcome::SavedLocally, error);
     local->slot = cloud->slot = bareSlotId(key);
@@ -82,8 +76,8 @@ void DataStore::ProcessSlotLoadConflictResolution(MismatchResolution answer, con
 void DataStore::ResolutionRequestFromResponse(const std::string& id, const BlobConflict& conflict, TextCallback success,
                                               TextCallback failure) {
     logger.WarnDefault("RESOLVING SAVE SLOT \"" + id + "\" CONFLICT!!");
-    const auto cloud = headerOf(services, conflict.remote.bytes, conflict.remote.timeStamp);
-    const auto local = headerOf(services, conflict.local.bytes, GetKeyLastSaveDate(id).ToString());
+    const auto cloud = SaveData::headerOf(conflict.remote.bytes, conflict.remote.timeStamp, services);
+    const auto local = SaveData::headerOf(conflict.local.bytes, GetKeyLastSaveDate(id).ToString(), services);
     if (cloud && local && (SaveGameData::IsDataDifferent(*cloud, *local) || cloud->level != local->level))
         return ShowSaveGameMismatch(id, *cloud, *local, success, failure);
     const auto answer = cloud && !local ? MismatchResolution::UseCloud : MismatchResolution::UseLocal;
