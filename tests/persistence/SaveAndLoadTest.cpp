@@ -558,6 +558,15 @@ TEST_F(SaveAndLoad, SavesThatAreCopiedBackWithoutTheirHeadersKeepTheirSlots) {
     load();
 }
 
+TEST_F(SaveAndLoad, ASaveThatIsCopiedIntoAFreeSlotIsNotTheGameThatWasPlayedLast) {
+    saveWithCash(1'000);
+    save(DataStore::SAVE_SLOT_AUTO);
+    Files::write(fileOf("2"), bodyOf("1"));
+    restart();
+    EXPECT_EQ(manager().GetGameToContinue().value().slot, DataStore::SAVE_SLOT_AUTO);
+    EXPECT_EQ(GameManager::FindEmptySlot(manager().GetSaveGames()), "3");
+}
+
 TEST_F(SaveAndLoad, AFailedAutosaveIsMentionedOnceUntilASaveHasSucceeded) {
     const ExpectedError refused("Save failed");
     NotificationList& messages = company().notifications;

@@ -33,6 +33,12 @@ std::optional<SaveGameData> refreshedHeader(RulesServices& services, const std::
         const std::string key = dataStore.GetProperSlotIdWithPrefix(slot);
         latest = SaveData::headerOf(dataStore.TryGetValueFromLocalCache(key),
                                     dataStore.GetKeyLastSaveDate(key).ToString(), services);
+        // A copied file is dated by its copying. That must not make it the game that was played last.
+        const auto autosave = latest && slot != DataStore::SAVE_SLOT_AUTO
+                                  ? refreshedHeader(services, DataStore::SAVE_SLOT_AUTO)
+                                  : std::nullopt;
+        if (autosave)
+            latest->saveTime = std::min(latest->saveTime, autosave->saveTime);
     }
     if (!latest)
         return std::nullopt;
