@@ -156,6 +156,11 @@ TEST_F(MainScreenTest, AMenuWithNothingOnOfferStaysShut) {
     EXPECT_FALSE(manager.isGamePaused());
 }
 
+TEST_F(MainScreenTest, NoGameIsBegunWhileAFinishedOneWaitsForItsRelease) {
+    company.createNewGame()->flags.devCompleted = true;
+    EXPECT_FALSE(Player::tapRoom(app));
+}
+
 TEST_F(MainScreenTest, TheLongestMenuStaysInTheWindow) {
     services.gameConfig.isRelease = false;
     services.gameConfig.isMenuFullyUnlocked = true;

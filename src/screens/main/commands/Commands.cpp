@@ -122,7 +122,11 @@ std::vector<MenuCommand> Commands::forLab(int zone) {
 }
 
 bool Commands::isStudioIdle() const {
-    return services.gameManager.IsIdle() && !services.gameManager.currentEngineDev &&
+    const GameManager& manager = services.gameManager;
+    // Right after a continue, a finished game can still be on its way to its release.
+    const GamePtr game = manager.CurrentGame();
+    const bool awaitsRelease = game && game->flags.devCompleted;
+    return manager.IsIdle() && !awaitsRelease && !manager.currentEngineDev &&
            std::ranges::any_of(services.company().staff, &Character::isIdle);
 }
 
