@@ -165,8 +165,6 @@ void TestApplication::moveTo(Vec2 canvasPoint) {
 }
 
 void TestApplication::release() {
-    // As drawing would have: rows that appeared meanwhile still lie on top of the first one.
-    scene().canvas().relayout();
     RemoteControl::release(pointer);
     frame();
 }

@@ -1,4 +1,5 @@
 #include "InterfaceFixture.h"
+#include "engine/canvas/RemoteControl.h"
 #include "engine/canvas/widgets/ScrollView.h"
 #include "ui/lists/SelectionListController.h"
 
@@ -111,6 +112,17 @@ TEST_F(SelectionListTest, ANewFillStopsASlowOne) {
     app.advance(10);
     EXPECT_EQ(app.textOf(rows), "7\n8");
     EXPECT_EQ(finished, 1);
+}
+
+TEST_F(SelectionListTest, ARowThatIsNotDrawnYetTakesNoClickFromTheFirst) {
+    fill(upTo(20), 0.01f);
+    app.frame();
+    app.scene().canvas().relayout();
+    const Vec2 first = app.findText("1").canvasRect().center();
+    app.frame();
+    RemoteControl::press(first);
+    RemoteControl::release(first);
+    EXPECT_THAT(heard, ElementsAre(1));
 }
 
 TEST_F(SelectionListTest, ScrollsToTheWantedRow) {

@@ -82,8 +82,11 @@ Routine SelectionList::placeRows(Fill fill) {
         fill.setContent(row, index);
         if (fill.selectsFirst && index == 0)
             row.OnItemClicked();
-        if (fill.delay > 0)
+        if (fill.delay > 0) {
+            // Until it is laid out, a new row lies on the first one and would take its clicks.
+            fill.container->relayout();
             co_await waitScaled(fill.delay);
+        }
     }
     if (fill.onFinished && fill.container)
         fill.onFinished();
