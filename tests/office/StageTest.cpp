@@ -207,8 +207,11 @@ TEST_F(StageTest, TheCameraSnapsToOpenZonesOnly) {
     office.reset();
     EXPECT_EQ(office.gameCamera.CamPositionXY().x, office.stage.GetZoneCenter(2).x)
         << "a loaded game looks where it did";
-    app.tapAt({100, 480});
-    EXPECT_FALSE(office.gameCamera.wasDragged());
+    app.press({100, 480});
+    for (const float x : {104, 96, 104, 96, 100})
+        app.moveTo({x, 480});
+    app.release();
+    EXPECT_FALSE(office.gameCamera.wasDragged()) << "a hand may tremble";
     app.drag({100, 480}, {900, 480});
     app.advance(1);
     EXPECT_EQ(company().flags.currentZone, 2) << "a touch that closes the menu does not drag";

@@ -109,7 +109,8 @@ void GameCamera::UpdateCameraSize() const {
 }
 
 bool GameCamera::wasDragged() const {
-    return distanceDragged + std::abs(distanceAhead()) > TAP_SLACK;
+    // Where it has been counts, not how far it has come: a hand that trembles does not drag.
+    return std::max(distanceDragged, distanceFromStart()) > TAP_SLACK;
 }
 
 bool GameCamera::isOnMainScreen() const {
@@ -144,6 +145,10 @@ float GameCamera::distanceAhead() const {
     return Input::current().touchPosition().x - followedToX;
 }
 
+float GameCamera::distanceFromStart() const {
+    return std::abs(Input::current().touchPosition().x - Input::current().touchStart().x);
+}
+
 void GameCamera::beginDrag() {
     isDragging = true;
     distanceDragged = 0;
@@ -158,7 +163,7 @@ void GameCamera::drag(float canvasDistance) {
     const auto [left, right] = openStretch();
     posCameraTargetX = std::clamp(posCameraTargetX - worldDistance, left - OVERDRAG, right + OVERDRAG);
     services.company().flags.currentZone = zoneAhead();
-    distanceDragged += std::abs(canvasDistance);
+    distanceDragged = std::max(distanceDragged, distanceFromStart());
 
     const Engine& engine = Engine::current();
     const float width = Canvas::current().size().x;

@@ -58,6 +58,7 @@ private:
     void followTouch();
     void beginDrag();
     float distanceAhead() const;
+    float distanceFromStart() const;
     void drag(float canvasDistance);
     void settle();
     float swipeSpeed() const;

@@ -59,7 +59,7 @@ void PanelMain::OnUpdate() {
     if (std::exchange(wasTouching, input.isTouching()) != input.isTouching())
         services.gameManager.SetStaffHighlighting(input.isTouching());
     if (isOfficeTapped())
-        OnClick(input.pointerPosition());
+        OnClick(input.touchPosition());
     if (IsBackRequested() && !wasCovered)
         OnBackKey();
     updateTapHint();
