@@ -196,7 +196,7 @@ std::string VelmoraSdkMediator::blobId(const std::string& slotId) {
 
 std::vector<std::string> VelmoraSdkMediator::SlotsList() {
     std::vector<std::string> own = slotsList;
-    std::erase_if(own, [playerId = CurrentUserId()](const auto& id) { return id.find(playerId) == std::string::npos; });
+    std::erase_if(own, [playerId = CurrentUserId()](const auto& id) { return !id.ends_with(playerId); });
     return own;
 }
 

@@ -100,20 +100,20 @@ TEST_F(Mediator, KeepsBlobsUnderThePlayersIdAndNeverAnswersInsideTheCall) {
     save("general", "mine");
     EXPECT_THAT(outcomes, IsEmpty());
     EXPECT_THAT(settledOutcomes(), ElementsAre("saved"));
-    save(player + "empty", "");
-    Files::write(Files::dataFolder() + "/platform/blobs/general" + player + ".AbCdEf", "half"); // as a kill leaves it
+    save("empty" + player, "");
+    Files::write(Files::dataFolder() + "/platform/blobs/general" + player + ".sha256", "the player's own");
     settle();
     outcomes.clear();
 
     read("general");
-    read(player + "empty");
+    read("empty" + player);
     read("absent");
     read("../player-id");
     EXPECT_THAT(outcomes, IsEmpty());
     EXPECT_THAT(settledOutcomes(), ElementsAre("mine", "null", "error", "error"));
 
     mediator.Initialize({}, {});
-    EXPECT_THAT(mediator.SlotsList(), testing::UnorderedElementsAre("general" + player, player + "empty"));
+    EXPECT_THAT(mediator.SlotsList(), testing::UnorderedElementsAre("general" + player, "empty" + player));
 }
 
 TEST_F(Mediator, AConflictFailsReadsAndWritesUntilItIsResolved) {

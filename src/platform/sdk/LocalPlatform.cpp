@@ -167,12 +167,7 @@ std::optional<BlobConflict> LocalPlatform::conflictOf(const std::string& id) con
 }
 
 void LocalPlatform::listBlobs(Reply<BlobListAnswer> reply) {
-    // A kill can leave the copy behind that was about to take a blob's place: its name ends in a dot and six letters.
-    static const std::regex leftover(".+[.][A-Za-z]{6}");
-    answerWith(reply, [&](BlobListAnswer& answer) {
-        answer.ids = Files::list(folder + "/blobs");
-        std::erase_if(answer.ids, [](const std::string& id) { return std::regex_match(id, leftover); });
-    });
+    answerWith(reply, [&](BlobListAnswer& answer) { answer.ids = Files::list(folder + "/blobs"); });
 }
 
 void LocalPlatform::readBlob(const std::string& id, Reply<BlobReadAnswer> reply) {
