@@ -103,6 +103,9 @@ TEST_F(ControlsTest, ASuggestedNameMakesWayAndATypedOneStays) {
     EXPECT_EQ(edit(" Raiders of the Lost Comet\n"), "Orbit Raiders of the");
 
     form.name.SetText("Game #2");
+    EXPECT_EQ(edit("Comet \n"), "Comet");
+
+    form.name.SetText("Game #2");
     EXPECT_EQ(edit("1234567890123456789🚀\n"), "1234567890123456789") << "The limit never splits a character";
 }
 

@@ -33,7 +33,7 @@ void BWKInputFieldRich::beginEditing() {
 void BWKInputFieldRich::finishEditing(const std::string& text) {
     if (StringExtensions::IsNullOrWhiteSpace(text))
         inputField.setText(textOnSelect);
-    wasEdited = wasEdited || Text() != textOnSelect;
+    wasEdited = wasEdited || inputField.text() != textOnSelect;
     InvokeSafeNoWarning(OnEditingFinish);
 }
 

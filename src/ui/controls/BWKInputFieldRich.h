@@ -2,6 +2,7 @@
 
 #include "config/GameConfig.h"
 #include "engine/canvas/widgets/TextField.h"
+#include "engine/system/Unicode.h"
 #include "ui/UIComponent.h"
 
 namespace bwk {
@@ -12,7 +13,8 @@ class BWKInputFieldRich : public UIComponent {
 public:
     explicit BWKInputFieldRich(GameConfig::TextInputLimit inputLimit = GameConfig::TextInputLimit::Default);
 
-    std::string Text() const { return inputField.text(); }
+    /// Without the blank that many keyboards leave behind the last word.
+    std::string Text() const { return Unicode::trim(inputField.text()); }
     /// Counts as a suggestion.
     void SetText(const std::string& text);
     void ClearField() { inputField.setText(""); }
