@@ -1,3 +1,4 @@
+#include "engine/audio/Audio.h"
 #include "engine/core/Log.h"
 #include "engine/system/Culture.h"
 #include "engine/system/Files.h"
@@ -38,12 +39,18 @@ class TestIsolation : public testing::EmptyTestEventListener {
     Subscription errorWatch;
 };
 
+/// It does so once, on a thread of its own, and crashes if a test is changing the environment just then.
+void letOpenAlReadTheEnvironment() {
+    const Audio audio;
+}
+
 } // namespace
 } // namespace bwk
 
 int main(int argc, char** argv) {
     ::setenv("QT_QPA_PLATFORM", "offscreen", 1);
     ::setenv("ALSOFT_DRIVERS", "none", 1);
+    bwk::letOpenAlReadTheEnvironment();
     testing::InitGoogleMock(&argc, argv);
     testing::UnitTest::GetInstance()->listeners().Append(new bwk::TestIsolation);
     return RUN_ALL_TESTS();
