@@ -5,6 +5,7 @@
 #include "catalogue/topics/TopicType.h"
 #include "config/GameConfig.h"
 #include "platform/achievements/Achievements.h"
+#include "screens/main/commands/Commands.h"
 #include "screens/main/commands/PanelMain.h"
 #include "simulation/General.h"
 #include "support/player/Concept.h"
@@ -159,6 +160,14 @@ TEST_F(MainScreenTest, AMenuWithNothingOnOfferStaysShut) {
 TEST_F(MainScreenTest, NoGameIsBegunWhileAFinishedOneWaitsForItsRelease) {
     company.createNewGame()->flags.devCompleted = true;
     EXPECT_FALSE(Player::tapRoom(app));
+}
+
+TEST_F(MainScreenTest, NoGameIsBegunDuringAContractWhenSomebodyComesBackFromAHoliday) {
+    company.flags.contractsEnabled = true;
+    ASSERT_TRUE(Player::giveCommand(app, "icon_contract"));
+    ASSERT_TRUE(Player::acceptContract(app));
+    company.staff.front()->state = CharacterState::Idle;
+    EXPECT_FALSE(Commands(services).isStudioIdle());
 }
 
 TEST_F(MainScreenTest, TheLongestMenuStaysInTheWindow) {

@@ -126,7 +126,9 @@ bool Commands::isStudioIdle() const {
     // Right after a continue, a finished game can still be on its way to its release.
     const GamePtr game = manager.CurrentGame();
     const bool awaitsRelease = game && game->flags.devCompleted;
-    return manager.IsIdle() && !awaitsRelease && !manager.currentEngineDev &&
+    // Whoever comes back from a holiday meanwhile is idle for a moment.
+    const bool fulfilsContract = manager.currentContract && manager.currentContract->isGenericContract;
+    return manager.IsIdle() && !awaitsRelease && !fulfilsContract && !manager.currentEngineDev &&
            std::ranges::any_of(services.company().staff, &Character::isIdle);
 }
 
