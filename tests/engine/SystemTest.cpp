@@ -45,7 +45,7 @@ TEST(Files, AFailedWriteIsReportedAndLeavesTheOldFileWhole) {
             const FullDisk full;
             Files::write(path, std::string(size, 'x'));
         };
-        EXPECT_THAT(writeOnFullDisk, ThrowsMessage<FileError>(HasSubstr("save.txt")));
+        EXPECT_THAT(writeOnFullDisk, ThrowsMessage<FileError>(HasSubstr("save.txt\": File too large")));
     }
     EXPECT_EQ(Files::read(path), "thirty-five years of work");
     EXPECT_THAT(Files::list(Files::dataFolder()), ElementsAre("save.txt"));

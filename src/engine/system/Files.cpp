@@ -30,8 +30,15 @@ QString createFolderOf(const std::string& path) {
     return folder;
 }
 
+/// Where only a part fits, the next attempt says why.
 bool writeAll(QFileDevice& file, std::string_view bytes) {
-    return file.write(toBytes(bytes)) == std::ssize(bytes) && file.flush();
+    while (!bytes.empty()) {
+        const qint64 written = file.write(toBytes(bytes));
+        if (written <= 0)
+            return false;
+        bytes.remove_prefix(static_cast<std::size_t>(written));
+    }
+    return true;
 }
 
 /// A rename survives a power cut only once its folder has reached the disk.
@@ -70,7 +77,7 @@ void write(const std::string& path, std::string_view bytes) {
         return;
     const QString folder = createFolderOf(path);
     QSaveFile file(toQt(path));
-    if (!file.open(QIODevice::WriteOnly) || !writeAll(file, bytes))
+    if (!file.open(QIODevice::WriteOnly | QIODevice::Unbuffered) || !writeAll(file, bytes))
         fail("write", path, fromQt(file.errorString()));
     // Committing syncs too, but ignores a failure, and some disks report that they are full only now.
     if (::fsync(file.handle()) != 0)
@@ -85,7 +92,7 @@ void append(const std::string& path, std::string_view bytes) {
         return;
     createFolderOf(path);
     QFile file(toQt(path));
-    if (!file.open(QIODevice::Append) || !writeAll(file, bytes))
+    if (!file.open(QIODevice::Append | QIODevice::Unbuffered) || !writeAll(file, bytes))
         fail("write", path, fromQt(file.errorString()));
 }
 
