@@ -17,7 +17,8 @@ Item {
     property real padding: Theme.padding
 
     default property alias content: body.data
-    // Rows of buttons and figures in the middle and at the ends of the footer.
+    // Rows of buttons and figures in the middle and at the ends of the footer. A hint to click belongs at an end, where no
+    // button appears under the mouse.
     property alias footer: middle.data
     property alias footerLeft: left.data
     property alias footerRight: right.data

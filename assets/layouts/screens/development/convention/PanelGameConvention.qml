@@ -8,10 +8,8 @@ ScreenCard {
     cardWidth: 1180
     cardHeight: 654
     topRoom: Theme.compactBarRoom
-    footer: [
-        ConfirmButton { id: close; text: qsTr("Close") },
-        Caption { visible: !close.visible; text: qsTr("Tap to speed up") }
-    ]
+    footer: ConfirmButton { id: close; text: qsTr("Close") }
+    footerRight: Caption { visible: !close.visible; text: qsTr("Tap to speed up") }
 
     BoothPicture {
         objectName: "booth"

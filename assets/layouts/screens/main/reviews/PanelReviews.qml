@@ -12,10 +12,8 @@ ScreenCard {
     closable: false
     topRoom: Theme.padding
     cardHeight: 632
-    footer: [
-        ConfirmButton { id: confirm; text: qsTr("Continue") },
-        Caption { visible: !confirm.visible; text: qsTr("Tap anywhere to speed things up") }
-    ]
+    footer: ConfirmButton { id: confirm; text: qsTr("Continue") }
+    footerRight: Caption { visible: !confirm.visible; text: qsTr("Tap anywhere to speed things up") }
 
     // What the game is about, and what it runs on, at the ends of the header.
     component Emblem: Picture {

@@ -10,10 +10,8 @@ ScreenCard {
     cardWidth: 1220
     cardHeight: 654
     topRoom: Theme.compactBarRoom
-    footer: [
-        ConfirmButton { id: close; text: qsTr("Close") },
-        Caption { visible: !close.visible; text: qsTr("Tap to speed up") }
-    ]
+    footer: ConfirmButton { id: close; text: qsTr("Close") }
+    footerRight: Caption { visible: !close.visible; text: qsTr("Tap to speed up") }
 
     Box {
         id: video
