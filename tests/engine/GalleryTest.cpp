@@ -166,6 +166,16 @@ TEST_P(GalleryTest, ADoubleClickIsForOneControlOnly) {
     EXPECT_FALSE(tapsAgainAfter([&] { gallery.setActive(false); })) << "nor is it for the world behind";
     gallery.setActive(true);
 
+    for (const bool decisive : {false, true}) {
+        cover.set("decisive", decisive);
+        app.tap(button);
+        cover.setActive(true);
+        app.tapAgain(0.5);
+        EXPECT_EQ(notes.size(), decisive ? 1 : 2) << "what has no way back waits for a slow double click, too";
+        cover.setActive(false);
+        notes.clear();
+    }
+
     app.tap(button);
     cover.setActive(true);
     app.tap(cover);

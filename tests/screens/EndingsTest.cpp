@@ -109,6 +109,16 @@ TEST_P(EndingsTest, ABankruptCompanyHearsItsFateAndRestartsItsLevel) {
     EXPECT_FALSE(manager.isGamePaused());
 }
 
+TEST_P(EndingsTest, ABankruptcyIsReadAsQuicklyAsAnyMessage) {
+    goBankrupt();
+    app.advance(0.6);
+    const Rect message = app.find("PanelBankruptcy/textMessage").canvasRect();
+    app.tapAt({message.center().x, message.bottom() + 40});
+    ASSERT_TRUE(app.advanceUntil([this] { return app.isShown("PanelBankruptcy/buttonConfirm"); }));
+    app.tapAgain(0.5);
+    EXPECT_FALSE(app.isShown("PanelBankruptcy/buttonConfirm")) << "its only answer turns the page";
+}
+
 TEST_P(EndingsTest, StartingOverOrLackingEverySaveFoundsANewCompany) {
     for (const bool restarts : {false, true}) {
         const std::string failedCompany = app.services.company().uid;

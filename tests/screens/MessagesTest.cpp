@@ -350,6 +350,8 @@ TEST_F(MessagesTest, AClickIsNotForAButtonThatHasOnlyJustAppeared) {
     app.tapAgain();
     EXPECT_FALSE(manager.CurrentGame()->flags.finished);
     EXPECT_TRUE(app.canTap(app.find("buttonFinishGame")));
+    app.tapAgain(0.5);
+    EXPECT_FALSE(app.isShown("buttonFinishGame")) << "the first click has changed nothing, so the next one counts";
 }
 
 TEST_F(MessagesTest, PressingTheBackKeyTwiceClosesALessonButNotTheScreenBeneath) {

@@ -133,9 +133,9 @@ void TestApplication::tapAt(Vec2 canvasPoint) {
     release();
 }
 
-void TestApplication::tapAgain() {
+void TestApplication::tapAgain(double secondsLater) {
     scene().canvas().relayout();
-    RemoteControl::pressAgain(pointer);
+    RemoteControl::pressAgain(pointer, secondsLater);
     frame();
     release();
 }

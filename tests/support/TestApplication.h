@@ -45,7 +45,7 @@ public:
     void tap(std::string_view name) { tap(find(name)); }
     void tapAt(Vec2 canvasPoint);
     /// The second half of a double click, where the tap before was.
-    void tapAgain();
+    void tapAgain(double secondsLater = 0.1);
     void drag(SceneObject& from, SceneObject& to);
     void drag(Vec2 from, Vec2 to, double seconds = 0.25);
     void press(Vec2 canvasPoint);

@@ -48,8 +48,8 @@ Item {
                         width: parent.width
                         spacing: Theme.spacing
 
-                        Button { objectName: "buttonNo"; width: answers.each }
-                        Button { objectName: "buttonYes"; width: answers.each; tone: panel.warns ? Theme.danger : Theme.confirm }
+                        Button { objectName: "buttonNo"; width: answers.each; decisive: true }
+                        Button { objectName: "buttonYes"; width: answers.each; decisive: true; tone: panel.warns ? Theme.danger : Theme.confirm }
                     }
                 }
             }

@@ -15,7 +15,6 @@ namespace {
 
 /// In milliseconds from the touch before, which is always taken to end at 0.
 constexpr quint64 AFTER_A_LOOK = 10'000;
-constexpr quint64 IN_HASTE = 100;
 
 GameWindow& window() {
     return Canvas::current().window();
@@ -69,8 +68,8 @@ void press(Vec2 point) {
     sendMouse(QEvent::MouseButtonPress, point, true, AFTER_A_LOOK);
 }
 
-void pressAgain(Vec2 point) {
-    sendMouse(QEvent::MouseButtonPress, point, true, IN_HASTE);
+void pressAgain(Vec2 point, double secondsLater) {
+    sendMouse(QEvent::MouseButtonPress, point, true, static_cast<quint64>(secondsLater * 1000));
 }
 
 void move(Vec2 point) {

@@ -16,7 +16,7 @@ namespace bwk::RemoteControl {
 // Input, sent to the window as the system would send it. Points are in canvas units.
 void press(Vec2 point);
 /// Like the second half of a double click, so soon after a tap that its result has not been seen.
-void pressAgain(Vec2 point);
+void pressAgain(Vec2 point, double secondsLater);
 void move(Vec2 point);
 void release(Vec2 point);
 /// As when the desktop makes a gesture of it.

@@ -10,9 +10,17 @@ namespace {
 constexpr qreal DRAG_THRESHOLD = 10;
 /// How far apart the halves of a double click may be. On a touch screen they seldom meet.
 constexpr qreal DOUBLE_CLICK_REACH = 30;
+/// In milliseconds. Some people's double clicks take longer than the system allows for.
+constexpr int TIME_TO_NOTICE_DECISIVE = 700;
 
 qreal distance(QPointF from, QPointF to) {
     return std::hypot(to.x() - from.x(), to.y() - from.y());
+}
+
+/// How many milliseconds players are given to notice what has come under the pointer.
+int timeToNotice(const TouchArea* control) {
+    const int doubleClick = QGuiApplication::styleHints()->mouseDoubleClickInterval();
+    return control && control->decisive ? std::max(doubleClick, TIME_TO_NOTICE_DECISIVE) : doubleClick;
 }
 } // namespace
 
@@ -57,17 +65,19 @@ PointerRouter::Target PointerRouter::targetAt(QPointF point) const {
             .selected = control && control->property("selected").toBool()};
 }
 
-bool PointerRouter::isInHaste(quint64 milliseconds) const {
-    const auto interval = static_cast<quint64>(QGuiApplication::styleHints()->mouseDoubleClickInterval());
-    return tappedAt && milliseconds - *tappedAt < interval;
+bool PointerRouter::isInHaste(quint64 milliseconds, const TouchArea* control) const {
+    return tappedAt && milliseconds - *tappedAt < static_cast<quint64>(timeToNotice(control));
 }
 
 bool PointerRouter::isSlip(QPointF point, quint64 milliseconds) const {
     const Target now = targetAt(point);
-    // A card that is still arriving stops the touches on it, so the next one is a second try.
-    const bool wasTooEarly = awaitsCard && !target.control && touched.size() > 1 && touched[0] &&
-                             !touched[0]->isVisible() && touched[1] && touched[1]->isAncestorOf(now.control);
-    return isInHaste(milliseconds) && !wasTooEarly && distance(pressedAt, point) < DOUBLE_CLICK_REACH && now != target;
+    // What is still arriving stops the touches on it, so they have changed nothing.
+    const bool wasStopped = !target.onControl && !touched.empty() && touched[0] && !touched[0]->isVisible();
+    // If the player had just clicked for it, the next touch is a second try.
+    const bool wasTooEarly =
+        awaitsCard && wasStopped && touched.size() > 1 && touched[1] && touched[1]->isAncestorOf(now.control);
+    return isInHaste(milliseconds, wasStopped ? nullptr : now.control) && !wasTooEarly &&
+           distance(pressedAt, point) < DOUBLE_CLICK_REACH && now != target;
 }
 
 void PointerRouter::press(QPointF point, quint64 milliseconds) {

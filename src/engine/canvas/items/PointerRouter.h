@@ -61,8 +61,8 @@ private:
     };
 
     Target targetAt(QPointF point) const;
-    /// Whether the latest tap was only just now.
-    bool isInHaste(quint64 milliseconds) const;
+    /// Whether the latest tap was too recent for the player to have noticed what it has brought, such as this control.
+    bool isInHaste(quint64 milliseconds, const TouchArea* control = nullptr) const;
     TouchArea* topmost(QQuickItem& item, QPointF point) const;
     void tryToBeginDrag();
     void drop(TouchArea& item);

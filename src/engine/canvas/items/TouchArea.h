@@ -15,6 +15,8 @@ class TouchArea : public bwk::BoxItem {
     Q_PROPERTY(bool dropTarget MEMBER dropTarget NOTIFY rolesChanged)
     /// Hands the pointer on to Qt's own items in it, for placing a text cursor.
     Q_PROPERTY(bool editsText MEMBER editsText NOTIFY rolesChanged)
+    /// What a tap on it does cannot be taken back, so players are given longer to notice that it has come.
+    Q_PROPERTY(bool decisive MEMBER decisive NOTIFY rolesChanged)
     Q_PROPERTY(bool interactable MEMBER interactable NOTIFY interactableChanged)
     Q_PROPERTY(bool pressed READ isPressed NOTIFY pressedChanged)
     Q_PROPERTY(bool hovered READ isHovered NOTIFY hoveredChanged)
@@ -47,6 +49,7 @@ public:
     int dragAxes = Qt::Horizontal | Qt::Vertical;
     bool dropTarget = false;
     bool editsText = false;
+    bool decisive = false;
     bool interactable = true;
 
 Q_SIGNALS:

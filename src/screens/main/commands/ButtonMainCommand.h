@@ -14,6 +14,7 @@ public:
         button.TextComponent().setPlainText(command.caption);
         button.SetIcon(command.icon);
         button.SetCallback(command.action);
+        object().set("decisive", command.actsAtOnce);
         SetAlpha(0);
     }
 

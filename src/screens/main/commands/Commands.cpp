@@ -92,7 +92,7 @@ std::vector<MenuCommand> Commands::forPerson(const CharacterPtr& person) {
     return {
         {"icon_patch", format(caption("Develop patch ({0})"), patch ? UI::getShortNumberString(patch->patchCost) : ""),
          free && patch && patch->patchAvailableUntil > services.gameManager.gameTime,
-         [this, person] { developPatch(*person); }},
+         [this, person] { developPatch(*person); }, true},
         {"icon_research", caption("Research..."), free && company.researchEnabled && person->canStartResearch(),
          [this, person] { openResearch(*person); }},
         {"icon_game_report", caption("Generate game report..."),
@@ -100,7 +100,7 @@ std::vector<MenuCommand> Commands::forPerson(const CharacterPtr& person) {
          [this, person] { chooseGameToReportOn(person); }},
         {"icon_train", caption("Train..."), free && hasOffice, [this, person] { openTraining(*person); }},
         {"icon_vacation", caption("Send on Vacation"), free && hasOffice && person->flags.needsVacation,
-         [this, person] { sendOnVacation(*person); }},
+         [this, person] { sendOnVacation(*person); }, true},
         {"icon_staff_fire", caption("Fire..."), !person->IsBoss(),
          [this, person] { services.ui.showFireStaffPrompt(person); }},
     };

@@ -13,6 +13,8 @@ struct MenuCommand {
     std::string caption;
     bool isAvailable = false;
     std::function<void()> action;
+    /// Nothing is left to choose or to confirm.
+    bool actsAtOnce = false;
 };
 
 } // namespace bwk

@@ -38,6 +38,6 @@ Page {
                 Label { objectName: "textCosts"; color: Theme.quietInk }
             }
         }
-        ConfirmButton { text: qsTr("Start Development") }
+        ConfirmButton { decisive: true; text: qsTr("Start Development") }
     }
 }

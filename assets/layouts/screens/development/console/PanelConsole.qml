@@ -8,7 +8,7 @@ ScreenCard {
     topRoom: Theme.compactBarRoom
     footer: [
         ConfirmButton { objectName: "buttonNext"; text: qsTr("Next") },
-        ConfirmButton { text: qsTr("Done") }
+        ConfirmButton { decisive: true; text: qsTr("Done") }
     ]
     footerRight: TotalCost { }
 

@@ -24,6 +24,7 @@ Item {
         minimumWidth: 260
         textSize: Theme.headingSize + 4
         tone: Theme.confirm
+        decisive: true
         icon: "flag"
         text: qsTr("Finish")
         onVisibleChanged: if (visible) entrance.restart()

@@ -8,7 +8,7 @@ ScreenCard {
     cardWidth: 920
     cardHeight: 600
     topRoom: Theme.compactBarRoom
-    footer: ConfirmButton { text: qsTr("Start Looking") }
+    footer: ConfirmButton { decisive: true; text: qsTr("Start Looking") }
 
     ColumnLayout {
         anchors.fill: parent

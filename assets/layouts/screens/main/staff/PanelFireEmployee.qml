@@ -9,7 +9,7 @@ ScreenCard {
     cardHeight: 396
     footer: [
         Button { objectName: "buttonNo"; minimumWidth: 200; text: qsTr("No") },
-        Button { objectName: "buttonYes"; minimumWidth: 200; tone: Theme.danger; text: qsTr("Yes") }
+        Button { objectName: "buttonYes"; minimumWidth: 200; decisive: true; tone: Theme.danger; text: qsTr("Yes") }
     ]
 
     Label { objectName: "textDetail"; width: parent.width; height: 64; size: Theme.headingSize; centered: true }

@@ -58,8 +58,8 @@ Item {
             height: Theme.buttonHeight
             spacing: Theme.spacing
 
-            Button { objectName: "buttonNewGame"; minimumWidth: 260 }
-            ConfirmButton { }
+            Button { id: startOver; objectName: "buttonNewGame"; minimumWidth: 260; decisive: true }
+            ConfirmButton { decisive: startOver.visible }
         }
     }
     MainMenuButton { }

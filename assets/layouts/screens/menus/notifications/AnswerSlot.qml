@@ -16,6 +16,7 @@ Item {
 
         objectName: "buttonOption"
         anchors.fill: parent
+        decisive: !slot.isOnlyAnswer
         tone: slot.isOnlyAnswer ? Theme.confirm : Theme.sand
         textSize: slot.isOnlyAnswer ? Theme.headingSize : Theme.textSize
         label.leading: 1.1

@@ -47,8 +47,8 @@ ScreenCard {
 
             IconText { picture: "glyph:cloud"; strong: true; text: qsTr("In the cloud") }
             IconText { picture: "glyph:computer"; strong: true; text: qsTr("On this device") }
-            WidgetSaveSlot { objectName: "slotCloud" }
-            WidgetSaveSlot { objectName: "slotLocal" }
+            WidgetSaveSlot { objectName: "slotCloud"; decisive: true }
+            WidgetSaveSlot { objectName: "slotLocal"; decisive: true }
         }
     }
     Template {
