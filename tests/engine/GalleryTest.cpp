@@ -180,6 +180,21 @@ TEST_P(GalleryTest, ADoubleClickIsForOneControlOnly) {
     cover.setActive(true);
     app.tap(cover);
     EXPECT_THAT(notes, ElementsAre("confirm", "cover")) << "after a look, any tap counts";
+    cover.setActive(false);
+    notes.clear();
+
+    const Vec2 corner = button.canvasRect().position();
+    const auto tapsAgainAfterANearMiss = [&] {
+        app.tapAt(corner - Vec2{5, 5});
+        app.moveTo(corner + Vec2{10, 10});
+        app.tapAgain();
+        return !notes.empty();
+    };
+    button.setActive(false);
+    button.setActive(true);
+    EXPECT_FALSE(tapsAgainAfterANearMiss()) << "the miss may have brought the button";
+    app.advance(1);
+    EXPECT_TRUE(tapsAgainAfterANearMiss());
 }
 
 TEST_P(GalleryTest, AFieldKeepsItsLimitAndTakesEscapeForItself) {

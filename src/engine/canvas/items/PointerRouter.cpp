@@ -76,7 +76,10 @@ bool PointerRouter::isSlip(QPointF point, quint64 milliseconds) const {
     // If the player had just clicked for it, the next touch is a second try.
     const bool wasTooEarly =
         awaitsCard && wasStopped && touched.size() > 1 && touched[1] && touched[1]->isAncestorOf(now.control);
-    return isInHaste(milliseconds, wasStopped ? nullptr : now.control) && !wasTooEarly &&
+    // Whoever has just missed a button may try again at once, but not if that tap may have brought it.
+    const bool wasMissed = now.control && !target.onControl && targetAt(pressedAt) == target &&
+                           now.control->timeInSight() * 1000 >= timeToNotice(now.control);
+    return isInHaste(milliseconds, wasStopped ? nullptr : now.control) && !wasTooEarly && !wasMissed &&
            distance(pressedAt, point) < DOUBLE_CLICK_REACH && now != target;
 }
 

@@ -13,7 +13,9 @@ void TouchArea::setHovered(bool value) {
 }
 
 void TouchArea::itemChange(ItemChange change, const ItemChangeData& value) {
-    if (change == ItemVisibleHasChanged && !value.boolValue)
+    if (change == ItemVisibleHasChanged && value.boolValue)
+        shownAt = Engine::current().realTime();
+    else if (change == ItemVisibleHasChanged)
         ++hidings;
     BoxItem::itemChange(change, value);
 }

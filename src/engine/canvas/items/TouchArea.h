@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/canvas/items/BoxItem.h"
+#include "engine/core/Engine.h"
 
 namespace bwk {
 
@@ -31,6 +32,8 @@ public:
     void setPressed(bool value);
     void setHovered(bool value);
     int timesHidden() const { return hidings; }
+    /// In seconds.
+    double timeInSight() const { return Engine::current().realTime() - shownAt; }
 
     /// Whether a touch on it means something, as opposed to merely being stopped.
     virtual bool isControl() const { return tappable || draggable; }
@@ -67,6 +70,7 @@ protected:
 
 private:
     int hidings = 0;
+    double shownAt = Engine::current().realTime();
     bool pressed = false;
     bool hovered = false;
     bool dragging = false;
