@@ -63,6 +63,7 @@ public:
 class ITutorialOverlay : public PanelRole {
 public:
     virtual void ShowMessageDelayed(NotificationList pages) = 0;
+    virtual void ShowMessage(const NotificationList& pages) = 0;
     virtual NotificationList unreadPages() const = 0;
     /// Whether a page is open, or was until so recently that a tap or a key may still be meant for it.
     virtual bool isInTheWay() const = 0;

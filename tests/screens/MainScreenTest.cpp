@@ -437,6 +437,17 @@ TEST_F(MainScreenTest, TheFreeDeskOpensTheSearchAndThenShowsItsProgress) {
     EXPECT_FALSE(app.isShown("buttonFillPosition"));
 }
 
+TEST_F(MainScreenTest, TheFreeDeskExplainsAtOnceWhatHiringTakes) {
+    company.maxStaff = 1;
+    moveToOffice(2);
+    app.tap("buttonFillPosition");
+    EXPECT_TRUE(Player::isTutorialOpen(app));
+    app.tapAgain();
+    app.advance(1);
+    EXPECT_TRUE(Player::isTutorialOpen(app));
+    EXPECT_FALSE(app.isShown("textPage")) << "a double click gives it twice";
+}
+
 TEST_F(MainScreenTest, ADoubleClickOnAPersonOnlyOpensTheirMenu) {
     const Vec2 person = app.canvas().size() / 2;
     app.advance(0.2);

@@ -4,6 +4,8 @@
 #include "events/tutorial/Tutorial.h"
 #include "foundation/BWKExtensions.h"
 #include "office/VisualsManager.h"
+#include "shell/GameController.h"
+#include "shell/PanelRoles.h"
 #include "simulation/GameManager.h"
 #include "simulation/records/company/Company.h"
 #include "ui/UI.h"
@@ -62,7 +64,7 @@ void WidgetVacancy::explainManagementTraining() const {
     hint->isMandatory = true;
     hint->iconType = NotificationIconType::Tutorial;
     hint->isOverlayTutorial = true;
-    services.ui.showTutorialPages({hint});
+    services.gameController.panelInRole<ITutorialOverlay>().ShowMessage({hint});
 }
 
 void WidgetVacancy::explainHiring() const {

@@ -15,7 +15,7 @@ public:
     // Pages that come while it is open are added to the end.
     /// After a moment, and once neither the dialog nor the main menu is in the way.
     void ShowMessageDelayed(NotificationList pages) override;
-    void ShowMessage(const NotificationList& pages);
+    void ShowMessage(const NotificationList& pages) override;
     /// Whether any pages are still waiting for that.
     bool IsMessagePending() const { return !pendingPages.empty(); }
     /// The page that is open and all that follow, for a save to hold.
