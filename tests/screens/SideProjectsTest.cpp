@@ -320,6 +320,15 @@ TEST_F(SideProjectsTest, VisitorsBringHypeFansAndSalesOnce) {
     EXPECT_EQ(onSale->totalSalesCash, total);
 }
 
+TEST_F(SideProjectsTest, ABoothShowsTheLatestConsoleEvenOnceItIsOffTheMarket) {
+    release("Turnip Tycoon");
+    const PlatformPtr console = company.licencedPlatforms.emplace_back(std::make_shared<PlatformType>());
+    console->isCustom = console->saleCancelled = true;
+    console->iconUri = "custom2V1.png";
+    openConvention(2, "400000");
+    EXPECT_EQ(app.find("platformIconCopy").get<std::string>("source"), "icon_platform_custom2v1");
+}
+
 TEST_F(SideProjectsTest, EveryBoothFillsUpAndStopsDrawingOnceItIsLeft) {
     company.setFans(900'000);
     release("Turnip Tycoon");

@@ -57,7 +57,9 @@ std::string WidgetBoothPicture::getPlatformIconPath(bool second) const {
     const Company& company = services.company();
     if (const ResearchItemPtr& project = services.gameManager.currentHwProject; project && project->announced)
         return project->iconUri;
-    if (const PlatformPtr console = company.getLatestCustomConsole())
+    // The company's own console stays on show after it has left the market.
+    if (const PlatformPtr console =
+            BWKExtensions::last(BWKExtensions::filter(company.licencedPlatforms, &PlatformType::isCustom)))
         return console->iconUri;
 
     const auto imageOf = [&](const GamePtr& game) {
